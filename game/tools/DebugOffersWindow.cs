@@ -6,7 +6,7 @@ namespace Game;
 public sealed class DebugOffersWindow : Component
 {
     /// <summary>
-    /// The lines of labels, one for each special offer. If there are more lines than offers, the remaining lines keep their text.
+    /// The rows of this window, one for each special offer. If there are more rows than offers, the surplus rows are not updated.
     /// </summary>
     public required IReadOnlyList<DebugOfferInfo> OfferInfos { get; init; }
 

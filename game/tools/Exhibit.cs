@@ -7,7 +7,9 @@ public sealed class Exhibit : DataAsset
     public required int Number { get; init; }
     public required string Title { get; init; }
 
-    /// <summary>Creates the contents of this page of the gallery, which has room for 600 × 840 units.</summary>
+    /// <summary>
+    /// Creates the objects on this page of the gallery. The page is 600 units wide and 840 units high in the 720 × 1280 layout.
+    /// </summary>
     public required Template Template { get; init; }
 
     /// <summary>Whether something on this page of the gallery moves or changes without a click.</summary>

@@ -7,7 +7,7 @@ namespace Game;
 /// The slider for one of the numbers that define a paint. The button <see cref="Wire"/> switches the slider off and on. While the slider is
 /// off, the number is 0.
 /// </summary>
-/// <param name="Light">Visible while the slider is switched on.</param>
+/// <param name="Light">An indicator that is visible while the paint uses the slider's value, and hidden while it uses 0 instead.</param>
 public sealed record PaintNumber(SliderWithInputField Control, Button Wire, SceneObject Light);
 
 /// <summary>

@@ -23,7 +23,7 @@ public static class LocalPrices
 
     /// <summary>
     /// Returns the number format of a currency, or null if the currency is unknown. The first call takes longer than a frame, so it has to
-    /// be made when the store opens.
+    /// be made as soon as the store service is ready.
     /// </summary>
     public static NumberFormatInfo? FindFormat(string isoCurrencyCode)
     {

@@ -50,8 +50,8 @@ public sealed record SpecialOfferRewardPack
     }
 
     /// <summary>
-    /// The level of the offered unit relative to the player's best one: 0 at first, -1 after one purchase, and -2 after two or more. A
-    /// purchase counts only after <see cref="RecentPurchaseTime"/>.
+    /// The level of the offered unit relative to the player's best one: 0 at first, -1 after one purchase, and -2 after two or more. A new
+    /// purchase does not count until the time <see cref="RecentPurchaseTime"/> has passed.
     /// </summary>
     [JsonIgnore] public int UnitLevelOffset => -Math.Min(GetNumTimesBought(), 2);
 

@@ -88,13 +88,13 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
         if (IsPaused || !SaveData.IsLoaded || !RemoteConfigFetcher.HasEnded) return;
         SpecialOfferRewardPack? offer = null;
         if (IsOfferTimerRunning && TryGetOfferByID(SpecialOfferTimer.TimerParam, out offer) && !IsSold(offer)) offer = null;
-        if (IsOfferTimerRunning && offer == null) SpecialOfferTimer.RemoveExpiredTimer(); // calls Refresh again, which then ends the offer
+        if (IsOfferTimerRunning && offer == null) SpecialOfferTimer.RemoveExpiredTimer(); // the timer's listener calls Refresh, which clears ActiveOffer
         else if (offer != ActiveOffer) Activate(offer, wasBought: false);
         else if (offer == null) StartCooldown();
     }
 
     /// <summary>
-    /// Whether an offer is in the list of offers and the store sells it. While the store is closed, the list alone decides.
+    /// Whether an offer is in the list of offers and the store sells it. While the store service is not ready, the list alone decides.
     /// </summary>
     static bool IsSold(SpecialOfferRewardPack offer) => SpecialOffers.Contains(offer)
         && (AGame.Service<IPurchasingManager>() is not { Initialized: true } store || store.GetProduct(offer.ID) != null);
@@ -149,11 +149,11 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
             lastBought = LastWhere(offer => Records.TryGetSpecialOfferLastBoughtTime(offer.ID, out _));
         float[] rates = GetOfferSuccessRates();
         float best = -1;
-        // chooses at most one step above the best offer that the player has bought
+        // Offers are sorted from worst to best. Beyond the last one that the player has seen and bought, only the next one can be chosen.
         for (int i = Math.Min(offers.Count - 1, Math.Min(lastShown, lastBought) + 1); i >= 0; i--)
         {
             float rate = rates[i];
-            // skips an offer if it is not available, or if the player buys a better offer at least as often
+            // skips an offer if it is not available, or if a better offer has the same or a higher success rate above 0
             if (!offers[i].IsConditionsMet() || rate <= best) continue;
             weights[i] = rate <= 0 ? 1f / (GetTimesOfferExpired(offers[i].ID) + 2) : (i + 1) * rate;
             if (rate > 0) best = rate;
@@ -241,8 +241,8 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     }
 
     /// <summary>
-    /// Stores the remaining time of the current offer for <see cref="ResumeTimer"/>. The timer itself continues, so that the offer still
-    /// exists if the game is killed and started again.
+    /// Pauses the current offer while the player is buying it: stores its remaining time, which <see cref="ResumeTimer"/> restores.
+    /// <see cref="SpecialOfferTimer"/> itself keeps running, so that the offer is not lost if the game is killed during the purchase.
     /// </summary>
     public void PauseTimer()
     {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Adds the currency of a bundle that was bought to the player's wallet.</summary>
+/// <summary>Gives the player the currency of a purchased bundle.</summary>
 public sealed class AutoCurrencySingleReward : RewardlessPurchaseResolver
 {
     /// <summary>
@@ -23,7 +23,9 @@ public sealed class AutoCurrencySingleReward : RewardlessPurchaseResolver
     /// <summary>Returns the currency in a bundle, or null if the bundle is unknown.</summary>
     public static CurrencyAmount? GetBundleReward(string bundleID) => Currency.Instance?.GetBundleInfo(bundleID)?.Content;
 
-    /// <summary>Shows the currency that was bought in a window: at once if the shop is still open, otherwise as a queued pop-up.</summary>
+    /// <summary>
+    /// Opens a window that shows the purchased currency: at once if the shop is still open, otherwise as a queued pop-up.
+    /// </summary>
     static void Present(CurrencyAmount content)
     {
         const string window = WindowID.ClaimCurrency;

@@ -7,7 +7,7 @@ namespace Game;
 public class IAPManager : AServiceManager<IPurchasingManager>, IPurchasingManager, IStoreListener
 {
     /// <summary>
-    /// The translation keys of the texts for a product that cannot be bought, because the store is closed or does not sell it.
+    /// The translation keys of the texts for a product that cannot be bought, because the store service is not ready or does not sell it.
     /// </summary>
     public sealed record TermsOfProduct(TermSelector Title, TermSelector Description, TermSelector Price)
     {
@@ -60,7 +60,8 @@ public class IAPManager : AServiceManager<IPurchasingManager>, IPurchasingManage
     public Product? GetProduct(string productID) => Initialized ? Store.GetProduct(productID) : null;
 
     /// <summary>
-    /// Whether the product is in the game's catalogue, even if the store does not sell it. Always false while the store is closed.
+    /// Whether the product is in the game's catalogue, even if the store does not sell it. Always false while the store service is not
+    /// ready.
     /// </summary>
     public bool HasProductInCatalog(string productID) => Initialized && Catalogue.Any(entry => entry.ProductID == productID);
 
@@ -138,7 +139,8 @@ public class IAPManager : AServiceManager<IPurchasingManager>, IPurchasingManage
 }
 
 /// <summary>
-/// Opens the store when the first game mode has been loaded. The store can then deliver earlier purchases, whose rewards need a game mode.
+/// Connects to the store service when the first game mode has been loaded. The service can then deliver earlier purchases, whose rewards
+/// need a game mode.
 /// </summary>
 public sealed class UnitorIAPManager : IAPManager
 {

@@ -46,7 +46,7 @@ public class IAPPurchaseDisplay : ParentViewBehaviour
     /// <summary>Called instead of <see cref="ShowProduct"/> if the store does not sell the product.</summary>
     protected virtual void HandleProductNotFound() => Write(AGame.Service<IPurchasingManager>()?.MissingProduct);
 
-    /// <summary>Called instead of <see cref="ShowProduct"/> while the store is closed.</summary>
+    /// <summary>Called instead of <see cref="ShowProduct"/> while the store service is not ready.</summary>
     protected virtual void HandlePurchasingUnavailable() => Write(AGame.Service<IPurchasingManager>()?.Unavailable);
 
     /// <summary>Called when a purchase of this product has ended, before <see cref="OnPurchaseResult"/> is dispatched.</summary>

@@ -4,13 +4,13 @@ namespace Game;
 [OnComponents]
 public interface IPurchasingManager
 {
-    /// <summary>Whether the store is open.</summary>
+    /// <summary>Whether the store service that sells the game's products is ready.</summary>
     bool Initialized { get; }
 
     /// <inheritdoc cref="IStore.Note"/>
     string? Note { get; }
 
-    /// <summary>Dispatched when the store has opened, and when a purchase or a restore has begun or ended.</summary>
+    /// <summary>Dispatched when the store service has become ready, and when a purchase or a restore has begun or ended.</summary>
     Signal OnStateChange { get; }
 
     /// <summary>The id of the product that is being bought, or null if there is none.</summary>
@@ -27,16 +27,16 @@ public interface IPurchasingManager
 
     bool RestoringTransactions { get; }
 
-    /// <summary>Whether the store is open and no purchase or restore is in progress.</summary>
+    /// <summary>Whether the store service is ready and no purchase or restore is in progress.</summary>
     bool CanBuy { get; }
 
-    /// <summary>The texts that are shown for a product while the store is closed.</summary>
+    /// <summary>The texts that are shown instead of a product's own texts while the store service is not ready.</summary>
     ProductTexts Unavailable { get; }
 
     /// <summary>The texts that are shown for a product that the store does not sell.</summary>
     ProductTexts MissingProduct { get; }
 
-    /// <summary>Returns a product as the store sells it, or null if the store is closed or does not sell it.</summary>
+    /// <summary>Returns a product as the store sells it, or null if the store service is not ready or does not sell it.</summary>
     Product? GetProduct(string productID);
 
     /// <returns>False if the purchase was refused. Then no result is dispatched.</returns>

@@ -7,7 +7,7 @@ public abstract class APurchaseListener : Component
 
     public virtual void OnPurchaseInitiated(string productID) { }
 
-    /// <returns>False if the player has received the reward for the purchase, otherwise true.</returns>
+    /// <returns>Whether the purchase is still pending. False if the player has received the reward for it.</returns>
     public abstract bool ProcessPurchase(string productID);
 
     public virtual void OnPurchaseFailed(string productID, PurchaseFailureReason reason) { }
@@ -59,7 +59,10 @@ public abstract class APurchaseRewardResolver : DataAsset
     public virtual void OnPurchaseFailed(string productID) { }
 }
 
-/// <summary>Calls <see cref="ApplyReward"/> to give the player the reward for a product that was bought.</summary>
+/// <summary>
+/// Gives rewards for purchases without storing them itself. Subclasses find out from the product's id what the player has bought, and give
+/// it to the player in <see cref="ApplyReward"/>.
+/// </summary>
 public abstract class RewardlessPurchaseResolver : APurchaseRewardResolver
 {
     public sealed override bool OnPurchaseComplete(string productID) => ApplyReward(productID);

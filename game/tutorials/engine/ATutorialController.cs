@@ -108,7 +108,8 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
     }
 
     /// <summary>
-    /// Runs after the tweens, when all targets have their final positions and the board has processed a drop of this frame.
+    /// Updates the current step after the tweens have moved its targets, and after the board has processed an item that the player drops in
+    /// this frame.
     /// </summary>
     protected override void OnLateFrame() => RunSafely(static tutorial => tutorial.UpdateStep());
 

@@ -51,7 +51,10 @@ public abstract class ATutorialStep
     public bool BlockRaycasts { get; init; } = true;
     public TutorialOverlayType OverlayType { get; init; }
 
-    /// <summary>The largest corner radius of the spotlight, in canvas units. Below 1, the spotlight is a circle.</summary>
+    /// <summary>
+    /// The limit for the corner radius of the spotlight, in canvas units. A value below 1 means no limit, which makes the spotlight a
+    /// circle.
+    /// </summary>
     public float SpotlightMaxCornerRadius { get; init; }
 
     public ATutorialSceneObjectReference? DragFrom { get; init; }

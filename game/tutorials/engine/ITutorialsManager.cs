@@ -18,7 +18,10 @@ public interface ITutorialsManager
     /// <summary>Dispatched when a tutorial has ended, whether completed or not.</summary>
     Signal TutorialDeactivated { get; }
 
-    /// <summary>Whether the intro tutorial, which teaches a new player the first moves, can start now.</summary>
+    /// <summary>
+    /// Whether the start conditions of the intro tutorial, which teaches a new player the first moves, are met. Does not check whether a
+    /// tutorial is already running.
+    /// </summary>
     bool IsIntroTutorialReady { get; }
     bool TryStartIntroTutorialIfReady();
 }

@@ -19,7 +19,9 @@ public sealed class TutorialCondition : AIntCondition
         return true;
     }
 
-    /// <summary>Returns whether the flag that this condition checks has to be off. False if it has to be on.</summary>
+    /// <summary>
+    /// Returns the opposite of the flag value that meets this condition: true if the flag has to be off, false if it has to be on.
+    /// </summary>
     /// <exception cref="ArgumentException">The condition is met by both values or by neither.</exception>
     public bool GetPassingBool()
     {

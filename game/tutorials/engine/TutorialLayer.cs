@@ -24,7 +24,10 @@ public sealed class TutorialLayer : Component
     /// <summary>To be called when a tutorial step begins. The window in front at that moment counts as part of the step.</summary>
     public void OnStepEntered() => _windowAtStepStart = WindowInFront;
 
-    /// <summary>Shows or hides the tutorial. To be called in every frame of a step.</summary>
+    /// <summary>
+    /// Hides the tutorial while something else needs the player, such as another window, and otherwise shows it. To be called in every
+    /// frame of a step.
+    /// </summary>
     /// <param name="target">The object at which the step points, or null. Another window in front of it hides the tutorial.</param>
     public void UpdateVisibility(SceneObject? target)
     {

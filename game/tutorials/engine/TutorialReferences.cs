@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Finds an object in the running game, so that the same tutorial works with every board and skin.</summary>
 public abstract class ATutorialSceneObjectReference : DataAsset
 {
-    /// <summary>Returns the object, or null if it does not exist at the moment.</summary>
+    /// <summary>Returns the object to which this reference leads, or null if there is no such object at the moment.</summary>
     public abstract SceneObject? GetValue();
 }
 

@@ -14,18 +14,19 @@ public sealed class TutorialSpotlightController : Component
     public required Image Shadow { get; init; }
     public Color ShadowColor => Shadow.Color with { A = ShadowAlpha };
 
-    /// <summary>The material of the tutorial's shadow. It leaves out a hole around the objects of the step.</summary>
+    /// <summary>The material of <see cref="Shadow"/>. It leaves out a hole around the objects of the tutorial step.</summary>
     public Material HoleMaterial { get; } = Material.Spotlight();
 
     /// <summary>
-    /// An invisible object that covers the highlighted objects. The hole in the tutorial's shadow has its size or is a circle around it.
+    /// An invisible object that covers the highlighted objects. The dark overlay of the tutorial has a hole there: a circle around this
+    /// object, or a rounded rectangle if <see cref="MaxCornerRadius"/> is at least 1.
     /// </summary>
     public required SceneObject HoleTransform { get; init; }
 
-    /// <summary>The width of the soft edge around the hole in the tutorial's shadow, in pixels.</summary>
+    /// <summary>The width of the soft edge around the hole in the tutorial's dark overlay, in pixels.</summary>
     public float Feather { get; init; } = 2;
 
-    // the seconds in which the shadow fades in, fades out, and moves its hole to other objects
+    // the seconds that the tutorial's dark overlay takes to fade in, to fade out, and to move its transparent hole to other objects
     public float FocusAnimDuration { get; init; } = 1.5f;
     public float UnfocusAnimDuration { get; init; } = 0.05f;
     public float MoveAnimDuration { get; init; } = 0.3f;
@@ -46,7 +47,10 @@ public sealed class TutorialSpotlightController : Component
     /// </summary>
     public Canvas? ParentCanvas { get; set; }
 
-    /// <summary>The largest corner radius of the hole in the tutorial's shadow, in canvas units. Below 1, the hole is a circle.</summary>
+    /// <summary>
+    /// The limit for the corner radius of the hole in the tutorial's dark overlay, in canvas units. A value below 1 means no limit, which
+    /// makes the hole a circle.
+    /// </summary>
     public float MaxCornerRadius { get; set; }
 
     protected override void OnCreated()
@@ -58,7 +62,7 @@ public sealed class TutorialSpotlightController : Component
     }
 
     /// <summary>
-    /// Moves the hole in the tutorial's shadow to the targets, and lets it follow them. Has no effect while the targets have no size.
+    /// Moves the hole in the tutorial's dark overlay to the targets, and lets it follow them. Has no effect while the targets have no size.
     /// </summary>
     public void FocusAt(List<SceneObject> targets)
     {

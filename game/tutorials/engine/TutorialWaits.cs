@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Waits for an event on behalf of a tutorial step.</summary>
+/// <summary>Waits on behalf of a tutorial step until something has happened, for example until a window has opened.</summary>
 public abstract class ATutorialWaitUntil
 {
     Action? _callback;
@@ -14,7 +14,7 @@ public abstract class ATutorialWaitUntil
         if (!isWaiting) Begin();
     }
 
-    /// <summary>Stops waiting for the event, without calling the registered callbacks.</summary>
+    /// <summary>Ends the wait without calling the registered callbacks.</summary>
     public void Cancel()
     {
         if (_callback == null) return;
@@ -22,7 +22,9 @@ public abstract class ATutorialWaitUntil
         End();
     }
 
-    /// <summary>Ends the wait and calls the registered callbacks. To be called by subclasses when the awaited event has happened.</summary>
+    /// <summary>
+    /// Ends the wait and calls the registered callbacks. To be called by subclasses when what they wait for has happened.
+    /// </summary>
     protected void Complete()
     {
         var callback = _callback;
@@ -32,7 +34,7 @@ public abstract class ATutorialWaitUntil
 
     protected abstract void Begin();
 
-    /// <summary>Called when the wait for the event is completed or cancelled.</summary>
+    /// <summary>Called when this object stops waiting, whether the wait was completed or cancelled.</summary>
     protected virtual void End() { }
 
     /// <summary>Returns the text that describes this wait in <see cref="ATutorialStep.GetStepSummary"/>.</summary>
@@ -52,8 +54,8 @@ public sealed class TutorialWaitUntilShow : ATutorialWaitUntil
 }
 
 /// <summary>
-/// Waits until a window opens or closes, or until all windows are closed. The wait ends at once if that is already the case. A window that
-/// was never opened counts as closed.
+/// Waits until a window opens or closes, or until all windows are closed, as <see cref="AwaitingEvent"/> specifies. The wait ends at once
+/// if the windows are already in the awaited state. A window that was never opened counts as closed.
 /// </summary>
 public sealed class WaitUntilWindow : ATutorialWaitUntil
 {

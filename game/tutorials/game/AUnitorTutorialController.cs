@@ -16,8 +16,8 @@ public abstract class AUnitorTutorialController : ATutorialController<UnitorTuto
     public required Animator TutorAnimator { get; init; }
 
     /// <summary>
-    /// The animated hand that demonstrates the moves of the tutorial. The board has another hand, but the tutorial's shadow would cover
-    /// that one.
+    /// The animated hand that demonstrates the moves of the tutorial. The board has another hand, but the tutorial's dark overlay would
+    /// cover that one.
     /// </summary>
     public required HelpHandController HelpHand { get; init; }
     public required SceneObject TapToContinueHandTarget { get; init; }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Plays any tutorial. The intro tutorial can be skipped with a button.</summary>
+/// <summary>Plays the intro tutorial and all other tutorials of the game. Only the intro tutorial has a button to skip it.</summary>
 public sealed class IntroTutorial : AUnitorTutorialController
 {
     public required Button SkipButton { get; init; }

@@ -6,7 +6,9 @@ public sealed class SpawnUnitBox : ATutorialAction
     public int UnitLevel { get; init; } = 1;
     public BoxQuality BoxQuality { get; init; }
 
-    /// <summary>Whether the player has to open the box. Otherwise, the box opens by itself.</summary>
+    /// <summary>
+    /// Whether the box with the unit stays closed until the player opens it. Otherwise, it opens by itself after some seconds.
+    /// </summary>
     public bool DisableAutoOpen { get; init; } = true;
 
     public override void Execute()

@@ -55,7 +55,10 @@ public sealed class IsNewestFeature : ABoolCondition
         && GlobalData.Get<FeatureUnlockLevels>()?.GetUnlockLevel(FeatureID) == mode.Economy.LifetimeLastUnitLevelDiscovered;
 }
 
-/// <summary>Checks a number of the current game mode. The condition is never met while the mode is loading or changing.</summary>
+/// <summary>
+/// Compares a value from the current game mode, such as the number of units on the road, with a constant. The condition is never met while
+/// the mode is loading or changing.
+/// </summary>
 public abstract class AGameModeIntCondition : AIntCondition
 {
     protected sealed override bool TryGetValue(out int value)

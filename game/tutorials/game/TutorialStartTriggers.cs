@@ -15,12 +15,15 @@ public class UnitorTutorialStartTrigger : ATutorialStartTrigger
     static bool IsPlayerFree => Interruptions.IsPlayerFree
         && GameMode.CurrentIfReady is { Economy: var economy } && economy.LastPlayerLevelRewardedFor >= economy.GetPlayerLevel();
 
-    /// <summary>Whether the tutorial is still needed after the wait. Checked right before the tutorial starts.</summary>
+    /// <summary>
+    /// Whether the tutorial is still needed. Checked right before it starts, which can be long after <see cref="TryStartTutorial"/> was
+    /// called.
+    /// </summary>
     protected virtual bool IsDue => true;
 
     /// <summary>
-    /// Starts the tutorial as soon as the player is free. The wait continues while this component is disabled, and ends when it is
-    /// destroyed.
+    /// Waits until this view is visible and nothing else, such as a pop-up or an advert, needs the player, and then starts the tutorial.
+    /// The wait continues while this component is disabled, and ends when it is destroyed.
     /// </summary>
     public override void TryStartTutorial()
     {
@@ -47,7 +50,9 @@ public class UnitorTutorialStartTrigger : ATutorialStartTrigger
     }
 }
 
-/// <summary>Starts a tutorial after the screen or window with this component is shown, as soon as the player is free.</summary>
+/// <summary>
+/// Starts a tutorial after the screen or window with this component is shown, as soon as nothing else, such as a pop-up, needs the player.
+/// </summary>
 public sealed class TriggerTutorialWhenPlayerIsFree : UnitorTutorialStartTrigger
 {
     protected override void OnShow() => TryStartTutorial();

@@ -5,7 +5,7 @@ public sealed class UnitorTutorialsManager : ATutorialsManager
 {
     public UnitorTutorialStepList? IntroTutorial { get; init; }
 
-    /// <summary>Whether the intro tutorial can start now. Always false outside the main mode.</summary>
+    /// <summary>Whether the start conditions of the intro tutorial are met. Always false outside the main mode.</summary>
     public override bool IsIntroTutorialReady => GameMode.Current is { IsMainGameMode: true } && IntroTutorial?.IsReadyToStart() == true;
 
     public override bool TryStartIntroTutorialIfReady() => IsIntroTutorialReady && TryStartTutorialIfReady(IntroTutorial!);

@@ -3,13 +3,15 @@ namespace Game;
 /// <summary>Shows how a new unit is built. Only one unit can be built at a time, because this asset stores the progress.</summary>
 public abstract class AUnitBuildAnimation : DataAsset
 {
-    /// <summary>The time from the start of the animation until the painting begins, in seconds of game time.</summary>
+    /// <summary>The time from the start of the build animation until it begins to paint the new unit, in seconds of game time.</summary>
     public float PaintDelay { get; init; } = 0.3f;
 
-    /// <summary>The time from the start of the animation until parts can be attached automatically, in seconds of game time.</summary>
+    /// <summary>
+    /// The time from the start of the build animation until parts of the new unit can be attached automatically, in seconds of game time.
+    /// </summary>
     public virtual float InitialDelay => 0.3f;
 
-    /// <summary>Dispatched once for each new unit, when it is complete.</summary>
+    /// <summary>Dispatched once for each new unit, when the animation has finished building it.</summary>
     public Signal SignalOnComplete { get; } = new();
 
     /// <summary>The time of the unscaled clock at which the next part of the new unit is attached automatically.</summary>

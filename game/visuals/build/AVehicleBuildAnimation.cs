@@ -3,10 +3,10 @@ namespace Game;
 /// <summary>A part that is attached while a new unit is built.</summary>
 public abstract record AUnitBuildComponent<TPartType> where TPartType : struct, Enum
 {
-    /// <summary>The parameter of the unit's animator that makes the part appear.</summary>
+    /// <summary>The parameter of the unit's animator that makes this part of the unit appear.</summary>
     public required string AnimatorBool { get; init; }
 
-    /// <summary>The type of the part. The animation skips this part for units that do not have it.</summary>
+    /// <summary>Which part of the vehicle is attached. Vehicles without such a part are built without this step.</summary>
     public TPartType RequiredComponent { get; init; }
 
     /// <summary>The directions in which the player can swipe to attach the part, in degrees: 0 is down, 90 left.</summary>

@@ -8,7 +8,7 @@ namespace Game;
 /// </summary>
 public sealed class GoalShootingController : Component
 {
-    /// <summary>The trigger of the goal's animator for a hit.</summary>
+    /// <summary>The trigger of the football goal's animator that is set when a ball hits the goal.</summary>
     public const string Impact = "Impact";
 
     public required SoccerGoal Goal { get; init; }
@@ -21,7 +21,7 @@ public sealed class GoalShootingController : Component
     public int PunchPositionVibrato { get; init; } = 1;
     public float PunchPositionElasticity { get; init; } = 1;
 
-    /// <summary>The range of directions in which the goal is pushed by a hit, in degrees clockwise from the top.</summary>
+    /// <summary>The range of directions in which a ball pushes the football goal when it hits, in degrees: 0 is up, 90 is right.</summary>
     public MinMaxPair PunchPositionAngle { get; init; } = new(190, 250);
 
     public required SpawnPool Pool { get; init; }
