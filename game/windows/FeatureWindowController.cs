@@ -3,7 +3,10 @@ namespace Game;
 /// <summary>A window that can belong to a feature of the game. Each opening then counts as a visit of that feature.</summary>
 public abstract class FeatureWindowController : WindowControllerExtended
 {
-    /// <summary>The feature whose visits this window counts, or an empty string if the window belongs to no feature.</summary>
+    /// <summary>
+    /// The ID of the game feature that this window shows, such as the quests; an empty string for none. Each opening of the window is
+    /// counted as a visit to that feature.
+    /// </summary>
     public string FeatureID { get; init; } = "";
 
     protected override void PrepareToOpenWindow(object? context)

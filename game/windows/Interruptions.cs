@@ -33,16 +33,16 @@ public static class Interruptions
     public static bool IsUnderAdvert => AGame.Service<IAds>() is { IsVideoPlaying: true } or { IsOfferWallOpen: true }
         || AGame.Service<InterstitialDisplayManager>() is { IsShowingInterstitial: true };
 
-    /// <summary>Whether enough time has passed since the last interruption to begin another one.</summary>
-    /// <param name="topic">
-    /// What the interruption is about. Interruptions with the same topic, such as a feature's banner and tutorial, may follow each other
-    /// directly.
-    /// </param>
+    /// <summary>
+    /// Whether enough time has passed since the last tutorial, advert or other interruption of the player to begin another one.
+    /// </summary>
+    /// <param name="topic">Names what the tutorial, advert or other interruption is about. Interruptions with the same topic, such as a
+    /// feature's banner and tutorial, may follow each other directly.</param>
     public static bool MayBegin(string topic) =>
         topic == LastInterruption.Value.Topic || Run.Clock.UnscaledNow >= LastInterruption.Value.Time + MinSecondsBetween;
 
     /// <summary>Records that the player is being interrupted, for example by a tutorial, and postpones adverts.</summary>
-    /// <param name="topic">What the interruption is about, as in <see cref="MayBegin"/>.</param>
+    /// <param name="topic">Names what the tutorial, advert or other interruption is about, as in <see cref="MayBegin"/>.</param>
     public static void Begin(string topic)
     {
         LastInterruption.Value = (Run.Clock.UnscaledNow, topic);

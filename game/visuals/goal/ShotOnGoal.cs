@@ -15,8 +15,10 @@ public sealed class ShotOnGoal : Component
     public float FadeOutDuration { get; init; } = 0.5f;
 
     /// <param name="start">The position in the world from which the ball is shot.</param>
-    /// <param name="target">The point that the ball hits and at which it comes to rest, relative to the parent of the ball.</param>
-    /// <param name="onHit">Called when the ball hits the goal, with true if it hits the bar.</param>
+    /// <param name="target">The points at which the ball hits the football goal and comes to rest, relative to the parent object of the
+    /// ball.</param>
+    /// <param name="onHit">Called when the ball reaches the football goal: with true if it hits the crossbar, with false if it hits the
+    /// net.</param>
     /// <param name="onFinished">Called when the ball has faded out.</param>
     public void Shoot(Vector3 start, ShotTarget target, Action<bool> onHit, Action<ShotOnGoal> onFinished)
     {

@@ -9,8 +9,8 @@ public sealed record Box(
     Vector2 FrontBottomLeft, Vector2 FrontBottomRight, Vector2 FrontTopLeft, Vector2 FrontTopRight,
     Vector2 BackBottomLeft, Vector2 BackBottomRight, Vector2 BackTopLeft, Vector2 BackTopRight)
 {
-    /// <param name="position">A position in the goal, from 0 to 1: X from left to right, Y from the ground up, Z from the back to the
-    /// front.</param>
+    /// <param name="position">A position in the football goal, from 0 to 1 on each axis: X from left to right, Y from the ground up, Z from
+    /// the back to the front.</param>
     public Vector2 GetPoint(Vector3 position)
     {
         position = Vector3.Clamp(position, Vector3.Zero, Vector3.One);
@@ -22,8 +22,9 @@ public sealed record Box(
     }
 }
 
-/// <param name="GroundCoordinates">The point on the ground below the point that the ball hits.</param>
-/// <param name="BounceCoordinates">The point on the ground at which the ball comes to rest after the hit.</param>
+/// <param name="GroundCoordinates">The point on the ground below the point of the football goal that the ball hits.</param>
+/// <param name="BounceCoordinates">The point on the ground to which the ball bounces after it has hit the football goal. The ball stops
+/// there.</param>
 /// <param name="VerticalOffset">The height above the ground at which the ball hits the goal.</param>
 public readonly record struct ShotTarget(Vector2 GroundCoordinates, Vector2 BounceCoordinates, float VerticalOffset, bool IsBarHit);
 

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>An arm that rotates at constant speed. Chains of such arms move the particles of an <see cref="OrbitSystem"/>.</summary>
-/// <param name="radius">The length of the rotating arm.</param>
-/// <param name="angle">The angle of the arm at the start, in degrees.</param>
+/// <summary>A circular motion at constant speed. Each orbit of an <see cref="OrbitSystem"/> is a combination of such motions.</summary>
+/// <param name="radius">The radius of the circular motion.</param>
+/// <param name="angle">The angle at which the circular motion starts, in degrees.</param>
 /// <param name="speed">The rotation speed in degrees per second; negative for clockwise.</param>
 public sealed class OrbitBranch(float radius, float angle, float speed)
 {
-    /// <summary>The present angle of the arm in degrees, from 0 to below 360.</summary>
+    /// <summary>The present angle of this circular motion in degrees, from 0 to below 360.</summary>
     public float CurrentAngle { get; private set; } = angle;
 
     public void Update(float seconds)
@@ -18,8 +18,8 @@ public sealed class OrbitBranch(float radius, float angle, float speed)
     }
 
     /// <summary>
-    /// Moves a point to the right by the length of this rotating arm × <paramref name="factor"/>, and then rotates the point by the arm's
-    /// current angle.
+    /// Moves a point to the right by the radius of this circular motion × <paramref name="factor"/>, and then rotates the point around the
+    /// origin by <see cref="CurrentAngle"/>.
     /// </summary>
     public Vector2 ApplyTo(Vector2 point, float factor) =>
         Vector2.Transform(point + new Vector2(radius * factor, 0), Matrix3x2.CreateRotation(CurrentAngle * MathF.PI / 180));

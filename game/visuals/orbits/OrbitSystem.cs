@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Lets particles swarm around the object of this component. Each particle is moved by a chain of rotating arms.</summary>
+/// <summary>
+/// Lets particles swarm around the object of this component. The orbit of each particle is a combination of circular motions.
+/// </summary>
 public class OrbitSystem : Component
 {
     OrbitBranch[] _branches = [];
@@ -12,17 +14,18 @@ public class OrbitSystem : Component
     public MinMaxPair RadiusRange { get; init; } = new(5, 12);
 
     /// <summary>
-    /// The speed range of the rotating arms that move the particles, in degrees per second. The direction of each arm is random.
+    /// The range of speeds for the circular motions of which the particles' orbits consist, in degrees per second. The direction of each
+    /// motion is random.
     /// </summary>
     public MinMaxPair RotationSpeedRange { get; init; } = new(50, 90);
     public int BranchCount { get; init; } = 6;
 
-    /// <summary>The number of rotating arms in the chain that moves each particle.</summary>
+    /// <summary>The number of circular motions that are combined into the orbit of each particle.</summary>
     public int BranchesPerTarget { get; init; } = 3;
 
     /// <summary>
-    /// Each particle is moved by a chain of rotating arms. This factor makes each arm shorter than the one before it, from the centre
-    /// outwards.
+    /// The radii of the circular motions in an orbit decrease by this factor: the first radius stays the same, the second is multiplied by
+    /// the factor, the third by its square, and so on.
     /// </summary>
     public float BranchFactor { get; init; } = 0.8f;
     public required IReadOnlyList<SceneObject> Particles { get; init; }

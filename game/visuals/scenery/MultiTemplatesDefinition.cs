@@ -96,7 +96,8 @@ public sealed class MultiTemplatesDefinition : DataAsset
         return index;
     }
 
-    /// <param name="id">The ID of the landscape, or null if the level is below all entries of the table.</param>
+    /// <param name="id">The ID of the landscape for the unit level, or null if <see cref="GetConfig"/> contains no landscape for such a low
+    /// level.</param>
     public void GetPresetIDByUnitLevel(int level, out string? id, out int fallbackIndex)
     {
         (id, fallbackIndex) = (null, 0);

@@ -3,13 +3,17 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// A path around a rectangular area. When the area is resized, the corners keep their shape, and the sides are stretched.
+/// Arranges the parts of a footpath around a rectangular area. When the area is resized, the corners keep their shape, and the sides are
+/// stretched.
 /// </summary>
 public sealed class RoadScaler : Component
 {
     static readonly float[] MinAnchors = [0, 0, 1], MaxAnchors = [0, 1, 1];
 
-    /// <summary>The nine pieces of the path, row by row from the lower left to the upper right. Any of them can be null.</summary>
+    /// <summary>
+    /// The nine objects of which a rectangular footpath consists: corners, sides and centre, row by row from the lower left to the upper
+    /// right. Any of them can be null.
+    /// </summary>
     public required IReadOnlyList<SceneObject?> Pieces { get; init; }
     public required Vector2 CornerDefaultSize { get; init; }
     public float BaseScale { get; init; } = 1;

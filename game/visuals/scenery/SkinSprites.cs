@@ -28,7 +28,9 @@ public static class SkinSprites
         Unload(ThisRun.Value, mode);
     }
 
-    /// <summary>Unloads these sets of textures and removes them from the collection. Sets that the game mode needs now are kept.</summary>
+    /// <summary>
+    /// Unloads sets of textures, except those that the game mode needs now. Unloaded sets are removed from <paramref name="sets"/>.
+    /// </summary>
     public static void Unload(HashSet<string> sets, GameMode mode)
     {
         HashSet<string> shown = [.. mode.GameModeSkin.GetPictures(mode.Economy.LifetimeLastUnitLevelDiscovered)];

@@ -11,8 +11,8 @@ public sealed class ViewParticleSystemBehavior : AViewBehaviour
     public required Particles Particles { get; init; }
 
     /// <summary>
-    /// Starts the particles before the base class can call <see cref="OnHide"/>. Otherwise, <see cref="OnShow"/> would not start them,
-    /// because it only restarts particles that were playing before.
+    /// Starts the particles before the base class can hide this view. Particles that are not playing when the view is hidden do not start
+    /// when it is shown again.
     /// </summary>
     protected override void OnCreated()
     {

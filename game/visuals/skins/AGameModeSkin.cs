@@ -30,7 +30,7 @@ public abstract class AGameModeSkin : DataAsset
     /// <summary>The names of the sets of textures that this skin needs at all unit levels.</summary>
     public IReadOnlyList<string> Pictures { get; init; } = [];
 
-    /// <summary>The name of the skin's world as a sprite.</summary>
+    /// <summary>The emblem of this game mode's world, which is shown on the <see cref="SplashScreen"/> and in windows.</summary>
     public Sprite? TitleSprite { get; set; }
 
     /// <summary>The icon of the skin's world in windows. By default, the icon of the button that leads to this world.</summary>
@@ -188,7 +188,10 @@ public abstract class AGameModeSkin : DataAsset
     public virtual bool IsRequiresPrerendering =>
         UnitSkins.Any(static unit => unit.Skin != null || unit.SpriteFront == Sprite.Empty || unit.SpriteTop == Sprite.Empty);
 
-    /// <summary>Returns the view of a unit from the side. Can be null for a unit that does not belong to this skin.</summary>
+    /// <summary>
+    /// Returns the view that shows a unit in slots and windows, usually from the side. Can be null for a unit that does not belong to this
+    /// skin.
+    /// </summary>
     public abstract Template? GetUnitTemplateInSlot(AUnitSkinDefinition unit);
 
     /// <summary>Returns the view of a unit for the road, usually from above; null if there is none.</summary>

@@ -1,15 +1,19 @@
 namespace Game;
 
-/// <summary>The sprite that shows a unit from above.</summary>
+/// <summary>Determines which sprite shows a unit from above.</summary>
 public enum TopPicture
 {
     Own,
 
-    /// <summary>The sprite from the side is also used from above. A new sprite for one side replaces the sprite for both.</summary>
+    /// <summary>
+    /// The unit has the same sprite on the road as on the board. Changing <see cref="AUnitSkinDefinition.SpriteTop"/> also changes
+    /// <see cref="AUnitSkinDefinition.SpriteFront"/>.
+    /// </summary>
     Shared,
 
     /// <summary>
-    /// The sprite from the side is also used from above. Attempts to set another sprite for the view from above are ignored.
+    /// The unit has the same sprite on the road as on the board. Attempts to change <see cref="AUnitSkinDefinition.SpriteTop"/> are
+    /// ignored.
     /// </summary>
     Fixed,
 }
@@ -36,7 +40,8 @@ public abstract class AUnitSkinDefinition
     public virtual string? Parts => null;
 
     /// <summary>
-    /// The unit's sprite from the side, for the board and windows. Can be empty until <see cref="GetFrontSprite"/> creates it.
+    /// The unit's main sprite, for the board and windows. It usually shows the unit from the side. Can be empty until
+    /// <see cref="GetFrontSprite"/> creates it.
     /// </summary>
     public Sprite SpriteFront { get; set; } = Sprite.Empty;
 
@@ -54,8 +59,8 @@ public abstract class AUnitSkinDefinition
     protected virtual TopPicture Top => TopPicture.Own;
 
     /// <summary>
-    /// Returns the unit's sprite from the side. A missing sprite is drawn first if <see cref="Skin"/> is set; otherwise the result is
-    /// empty.
+    /// Returns the unit's main sprite, for the board and windows. A missing sprite is drawn first if <see cref="Skin"/> is set; otherwise
+    /// the result is empty.
     /// </summary>
     public Sprite GetFrontSprite() => SpriteFront == Sprite.Empty && Skin != null ? SpriteFront = Prerenderer.GetFrontSprite(this, Skin) : SpriteFront;
 
@@ -76,10 +81,10 @@ public abstract class AVehicleSkinDefinition<TPartType> : AUnitSkinDefinition wh
     public abstract bool HasPart(TPartType type);
 }
 
-/// <summary>Implemented by the skins of units that are drawn smaller while heavier units are visible.</summary>
+/// <summary>Implemented by the skins of units that are drawn smaller while larger units are visible.</summary>
 public interface IHasRelativeScale
 {
-    /// <summary>The weight of the unit. The unit is drawn smaller while a heavier unit is visible.</summary>
+    /// <summary>The size of the unit in comparison with other units. The unit is drawn smaller while a larger unit is visible.</summary>
     float ScaleWeight { get; }
 
     /// <summary>A factor of the unit's scale that does not depend on the other visible units.</summary>
@@ -88,6 +93,6 @@ public interface IHasRelativeScale
     /// <summary>A factor of the unit's scale that compensates for sprites with much or little empty space around the unit.</summary>
     float ScaleMultiplier { get; }
 
-    /// <summary>Returns the scale of the unit, which depends on the heaviest unit that is visible now.</summary>
+    /// <summary>Returns the scale of the unit, which depends on the largest unit that is visible now.</summary>
     float GetAdjustedScale();
 }

@@ -9,7 +9,8 @@ public sealed class GameModeFontPreset : DataAsset
     public TextEffect FontMaterialUnderlay { get; init; } = TextEffect.Underlay;
     public TextEffect FontMaterialGlow { get; init; } = TextEffect.Glow;
 
-    /// <returns>The corresponding effect of this font; null if the <paramref name="other"/> font does not have the given effect.</returns>
+    /// <returns>The effect of this font that corresponds to an effect of the <paramref name="other"/> font; null if the other font does not
+    /// have the given effect.</returns>
     public TextEffect? GetCounterpart(TextEffect effect, GameModeFontPreset other) =>
         effect == other.FontMaterialPlain ? FontMaterialPlain
         : effect == other.FontMaterialOutline ? FontMaterialOutline

@@ -24,10 +24,10 @@ public sealed class BoxSkin
     public GameModeSpriteID? OpenSpriteID { get; init; }
     public GameModeSpriteID? ClosedSpriteID { get; init; }
 
-    /// <summary>The lid, which is drawn in front of the open box.</summary>
+    /// <summary>The sprite for the lid of a box on the board. The lid is drawn in front of the open box.</summary>
     public GameModeSpriteID? CoverSpriteID { get; init; }
 
-    /// <summary>The sprite of the box for windows and buttons.</summary>
+    /// <summary>The sprite that represents a box of the board in windows and on buttons.</summary>
     public GameModeSpriteID? UISpriteID { get; init; }
 
     public bool TryGetOpenSprite([NotNullWhen(true)] out Sprite? sprite) => TryGet(out sprite, OpenSpriteID, ClosedSpriteID);

@@ -7,7 +7,7 @@ public sealed class TemplateSwitcher : Component
 {
     readonly Dictionary<Template, SceneObject> _instances = [];
 
-    /// <summary>The name of all copies; null to keep the name that the template gives them.</summary>
+    /// <summary>The name that each copy of a template gets; null to keep the name that the template defines.</summary>
     public string? ForcedInstanceName { get; init; }
 
     public Template? CurrentTemplate { get; private set; }

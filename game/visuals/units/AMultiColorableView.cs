@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <param name="Targets">The images that show this part. All of them get the same paint.</param>
-/// <param name="AnimatePaint">Whether the part appears gradually while the body of the vehicle is being painted.</param>
+/// <param name="AnimatePaint">Whether the part appears gradually while the body of the vehicle is being spray-painted.</param>
 public readonly record struct ColorablePart(string Name, IReadOnlyList<Image> Targets, bool AnimatePaint = true)
 {
     public ColorablePart(string name) : this(name, []) { }

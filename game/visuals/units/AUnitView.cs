@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Shows a unit from one side, as its skin defines.</summary>
+/// <summary>
+/// Shows a unit with the sprites and colours of its skin. Each view shows the unit from one direction, for example from above.
+/// </summary>
 public abstract class AUnitView : AColorableView
 {
     /// <summary>A parameter of the view's animator: true shows the finished unit, without the animations that assemble it.</summary>

@@ -3,7 +3,9 @@ namespace Game;
 /// <summary>Stores the sizes of all visible units, so that each unit can be scaled relative to the largest one.</summary>
 public sealed class UnitRelativeSizeHelper
 {
-    /// <summary>The duration of the animation that rescales all units after the largest size has changed, in seconds.</summary>
+    /// <summary>
+    /// The duration in seconds of the animation that rescales all units after the size of the largest visible unit has changed.
+    /// </summary>
     public const float ScaleAnimDuration = 1;
     public static readonly Ease ScaleAnimEase = Eases.InOutBack;
 

@@ -10,7 +10,9 @@ public sealed class UnitSpritePrerenderer : Singleton<UnitSpritePrerenderer>
 {
     sealed record Picture(RenderTarget Target, Template View, AUnitSkinDefinition Unit, Sprite? Number);
 
-    /// <summary>The native size of the rendered sprites, which does not depend on their resolution in pixels.</summary>
+    /// <summary>
+    /// The size at which rendered sprites are normally shown, in units of the screen layout. Their resolution in pixels can differ.
+    /// </summary>
     static readonly Vector2 NativeSize = new(256);
 
     readonly HashSet<AUnitSkinDefinition> _units = [];

@@ -57,7 +57,7 @@ public abstract class ATasksTab : Component
 
     protected abstract void DespawnAllEntries();
 
-    /// <summary>Called when the tab becomes active. Overrides can begin to listen for changes of the tasks here.</summary>
+    /// <summary>Called when this tab becomes active. Overrides can begin to listen for changes of the tasks that the tab lists.</summary>
     protected virtual void OnActivated() { }
 
     protected virtual void OnDeactivated() { }

@@ -1,33 +1,37 @@
 namespace Game;
 
-/// <summary>Fills a scrolling strip of the landscape with objects, called sections, that move to the right without end.</summary>
+/// <summary>Fills a strip of a scrolling landscape with objects, called sections, that move to the right without end.</summary>
 public abstract class AProceduralController : Component
 {
     readonly Queue<ProceduralStripSection> _idle = [];
 
-    /// <summary>The sections that are in use. The oldest one, which is farthest to the right, comes first.</summary>
+    /// <summary>
+    /// The sections of the scrolling landscape that are in use. The oldest one, which is farthest to the right, comes first.
+    /// </summary>
     readonly List<ProceduralStripSection> _active = [];
 
     public required Template<ProceduralStripSection> SectionTemplate { get; init; }
     public required AReferencedFloat SpeedSource { get; init; }
 
-    /// <summary>The object that the moving sections have to fill; null for the controller's own object.</summary>
+    /// <summary>The object whose area the scrolling landscape has to fill; null for the object of this component.</summary>
     public SceneObject? VisibleRect { get; init; }
 
     /// <summary>
-    /// The position of the left edge of the scrolling strip, where sections appear. Positions are measured from the right edge.
+    /// The X coordinate of the left edge of the scrolling landscape, where new sections appear. It is negative, because X is 0 at the right
+    /// edge.
     /// </summary>
     public float LeftVisibleEdge => RightVisibleEdge - Band.Size.X;
 
     /// <summary>
-    /// The position of the right edge of the scrolling strip, where sections disappear. It is 0, because positions are measured from there.
+    /// The X coordinate of the right edge of the scrolling landscape, where sections disappear. It is 0, because X is measured from this
+    /// edge.
     /// </summary>
     public float RightVisibleEdge => 0;
 
-    /// <summary>The section that is farthest to the right; null while there are no sections.</summary>
+    /// <summary>The section of the scrolling landscape that is farthest to the right; null while there are no sections.</summary>
     public ProceduralStripSection? OldestActiveSection => _active.Count == 0 ? null : _active[0];
 
-    /// <summary>The section that is farthest to the left; null while there are no sections.</summary>
+    /// <summary>The section of the scrolling landscape that is farthest to the left; null while there are no sections.</summary>
     public ProceduralStripSection? LatestActiveSection => _active.Count == 0 ? null : _active[^1];
 
     protected SceneObject Band => VisibleRect.OrNull() ?? Object;
@@ -40,8 +44,8 @@ public abstract class AProceduralController : Component
         while ((_active.Count == 0 || _active[^1].RightEdgePosition > LeftVisibleEdge) && SpawnNextSection()) { }
     }
 
-    /// <returns>Whether a section was added. False if the new section is not farther left than the previous one, because such sections
-    /// never fill the strip.</returns>
+    /// <returns>Whether a section was added to the left end of the scrolling landscape. False if the new section would not be farther left
+    /// than the previous one, because even an endless number of such sections would not fill the landscape.</returns>
     public bool SpawnNextSection()
     {
         float edge = _active.Count == 0 ? float.PositiveInfinity : _active[^1].RightEdgePosition;
@@ -53,7 +57,9 @@ public abstract class AProceduralController : Component
         return false;
     }
 
-    /// <summary>Stops a section and stores it for reuse. The section stays at its position until it is reused.</summary>
+    /// <summary>
+    /// Stops a section of the scrolling landscape and stores it for reuse. The section stays at its position until it is reused.
+    /// </summary>
     public void DespawnSection(ProceduralStripSection section)
     {
         if (_active.Remove(section)) _idle.Enqueue(section);
@@ -64,7 +70,7 @@ public abstract class AProceduralController : Component
 
     /// <summary>
     /// Gives a section its sprite, and places it to the left of <see cref="LatestActiveSection"/>. The first section is placed at the right
-    /// edge of the scrolling strip.
+    /// edge of the scrolling landscape.
     /// </summary>
     protected abstract void Place(ProceduralStripSection section);
 }

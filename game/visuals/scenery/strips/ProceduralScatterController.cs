@@ -30,7 +30,9 @@ public sealed class ProceduralScatterSkin : DataAsset
 /// <summary>Scatters sprites over a scrolling strip of the landscape, alone or in clusters. The sprites may overlap.</summary>
 public sealed class ProceduralScatterController : AProceduralController
 {
-    /// <summary>The vertical position of the latest sprite, from 0 at the bottom of the scrolling strip to 1 at the top.</summary>
+    /// <summary>
+    /// The vertical position of the sprite that was placed last, from 0 at the bottom of the area that the sprites fill to 1 at its top.
+    /// </summary>
     float _lastNormalizedY;
 
     public required ProceduralScatterSkin Skin { get; init; }

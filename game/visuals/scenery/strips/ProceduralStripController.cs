@@ -3,9 +3,10 @@ using System.Numerics;
 
 namespace Game;
 
-/// <param name="LeftEdgeCompatibilityGroup">A number for the shape of the left edge, which fits right edges with the same number.</param>
-/// <param name="RightEdgeCompatibilityGroup">A number for the shape of the right edge, which fits left edges with the same number. With 0,
-/// there is a gap between this section and the one to its right.</param>
+/// <param name="LeftEdgeCompatibilityGroup">A number for the shape of the sprite's left edge, which fits right edges with the same
+/// number.</param>
+/// <param name="RightEdgeCompatibilityGroup">A number for the shape of the sprite's right edge, which fits left edges with the same number.
+/// With 0, there is a gap between this sprite and the one to its right.</param>
 public sealed record ProceduralSectionTexture(Sprite Texture, int LeftEdgeCompatibilityGroup, int RightEdgeCompatibilityGroup);
 
 /// <summary>The sections from which a moving landscape is composed.</summary>
@@ -34,7 +35,9 @@ public sealed class ProceduralTextureStripSkin : DataAsset
         return _byRightEdge.GetValueOrDefault(group) ?? [];
     }
 
-    /// <summary>Groups the sections by their edges. If this method is not called, the first search for a section does the same.</summary>
+    /// <summary>
+    /// Groups the <see cref="Sections"/> by the shapes of their left and right edges. Called automatically when a group is first needed.
+    /// </summary>
     [MemberNotNull(nameof(_byLeftEdge), nameof(_byRightEdge))]
     public void InitializeDictionaries()
     {

@@ -3,14 +3,17 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// An object that moves to the right through a scrolling strip of the landscape. Its position is measured from the right edge of the strip.
-/// Otherwise, objects that have left the strip could become visible again in a wider window.
+/// An object that moves to the right as a part of a scrolling landscape. Its position is measured from the right edge of the landscape.
+/// Otherwise, objects that have left the landscape could become visible again in a wider window.
 /// </summary>
 public sealed class ProceduralStripSection : Component
 {
     public required Image Image { get; init; }
 
-    /// <summary>Dispatched whenever the section enters the scrolling strip, also when it is reused.</summary>
+    /// <summary>
+    /// Dispatched each time that this section is placed in the scrolling landscape. This can happen repeatedly, because sections are
+    /// reused.
+    /// </summary>
     public Signal SignalOnResetState { get; } = new();
 
     /// <summary>
@@ -23,16 +26,17 @@ public sealed class ProceduralStripSection : Component
     public float Width => Object.SizeDelta.X;
     public float LeftEdgePosition => RightEdgePosition - Width;
 
-    /// <summary>The anchors and the pivot that each template of a section must have.</summary>
+    /// <summary>The anchors and the pivot that the template of each <see cref="ProceduralStripSection"/> must have.</summary>
     public static Rect TemplateRect => new(Anchor.Right, Anchor.Right, Anchor.Right, default, default);
 
-    /// <param name="height">The height of the section above the middle of the scrolling strip.</param>
+    /// <param name="height">The vertical position of this section relative to the middle of its parent object; positive above the
+    /// middle.</param>
     public void SetRightEdgePosition(float x, float height = 0) => Object.AnchoredPosition = new(x, height, 0);
 
     public void MoveRightBy(float distance) => Object.AnchoredPosition += new Vector3(SpeedMultiplier * distance, 0, 0);
 
     /// <param name="useSpritePivot">Whether the sprite is positioned vertically by its own pivot instead of its centre.</param>
-    /// <param name="size">The size of the section; null for the size of the sprite.</param>
+    /// <param name="size">The new size of this object; null for the size of the sprite.</param>
     public void SetTexture(Sprite sprite, bool useSpritePivot = false, Vector2? size = null)
     {
         Image.Sprite = sprite;

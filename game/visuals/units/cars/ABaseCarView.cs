@@ -33,10 +33,12 @@ public abstract class ABaseCarView : AUnitView
     /// </summary>
     public IReadOnlyList<SceneObject> MountedDetails => _mountedDetails;
 
-    /// <summary>Animates the painting of the body and its painted details; null in views that only show finished cars.</summary>
+    /// <summary>Animates the spray-painting of the body and its painted details; null in views that only show finished cars.</summary>
     public PaintAnim? PaintAnim { get; init; }
 
-    /// <summary>Returns the part's sprite for the side that this view shows, or null if the part is invisible from there.</summary>
+    /// <summary>
+    /// Returns the sprite that shows a car part from the same direction as this view; null if the part is invisible from there.
+    /// </summary>
     public abstract Sprite? GetSprite(CarPartSprites? sprites);
 
     public sealed override void ApplySkin(AUnitSkinDefinition? skin, Sprite? number)

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A game mode skin whose units are cars of one type. Other cars can be shown on its track, but not in its slots.</summary>
 public abstract class ACarGameModeSkin<TCar> : BaseGameModeSkin<TCar> where TCar : CarSkinDefinition
 {
-    /// <summary>Marks the parts of each car as compatible with the body of this car.</summary>
+    /// <summary>Adds the body of each car to the <see cref="CarPartDefinition.CompatibleBuilds"/> of the car's parts.</summary>
     protected override void OnLoaded()
     {
         base.OnLoaded();

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The images that a view of a truck has in addition to those of a car.</summary>
+/// <summary>The images for the parts that a truck has in addition to those of a car, such as its cargo.</summary>
 public sealed record TruckImages
 {
     /// <summary>The paint on the part of the body behind the cab.</summary>

@@ -3,7 +3,9 @@ namespace Game;
 /// <summary>Animates the pillow in a slot. An animal presses the pillow down and changes its colour; a box does neither.</summary>
 public sealed class AnimalSlotPillowController : AViewBehaviour
 {
-    /// <summary>The parameter (<c>IsOccupied</c>) and the two final states of the pillow's animator.</summary>
+    /// <summary>
+    /// The names of the parameter (<c>IsOccupied</c>) and of two states in the animator of a pillow. Animals sit on such pillows.
+    /// </summary>
     public const string IsOccupied = "IsOccupied", Free = "Free", Occupied = "Occupied";
 
     const float SinkDelay = 0.2f;
@@ -16,7 +18,7 @@ public sealed class AnimalSlotPillowController : AViewBehaviour
     public required IReadOnlyList<Image> PillowImages { get; init; }
     public required UnitMaterial DefaultPillowColor { get; init; }
 
-    /// <summary>The slot that contains the pillow for the animal; null outside a board.</summary>
+    /// <summary>The slot of the board that contains this pillow; null for a pillow outside a board.</summary>
     [AliveOrNullAttribute] SlotController? ParentSlot => GetComponentInParents<SlotController>();
     AAnimalSkinDefinition? Animal => (ParentSlot?.Content.OrNull() as SlotUnitController)?.LinkedSkin as AAnimalSkinDefinition;
 

@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public abstract class BasePaintAnim : Component
 {
-    /// <summary>The image's own material while it is being painted; null at other times.</summary>
+    /// <summary>The material that this image has only during its spray-paint animation; null at other times.</summary>
     Material? _paint;
 
     [AliveOrNullAttribute] public Image? Image => Get<Image>();
@@ -16,7 +16,7 @@ public abstract class BasePaintAnim : Component
     /// </summary>
     public abstract Sprite? PaintMap { get; set; }
 
-    /// <summary>The progress of the painting, from 0 (unpainted) to 1 (finished).</summary>
+    /// <summary>The progress of the spray-paint animation, from 0 (unpainted) to 1 (finished).</summary>
     public abstract float PaintParameter { get; set; }
 
     /// <summary>How soft the edge of the paint is while it spreads over the unit.</summary>
@@ -30,7 +30,9 @@ public abstract class BasePaintAnim : Component
         Refresh();
     }
 
-    /// <summary>Updates the paint after the animators of this frame, because they change the progress of the painting.</summary>
+    /// <summary>
+    /// Updates the spray-paint animation after the animators of this frame, because they change <see cref="PaintParameter"/>.
+    /// </summary>
     protected override void OnLateFrame() => Refresh();
 
     protected override void OnDisabled() => ReturnMaterial();

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Stores how far the painting of a unit has progressed, and paints the main part of the unit.</summary>
+/// <summary>Plays the spray-paint animation of a unit's main part. Images with a <see cref="LinkedPaintAnim"/> follow it.</summary>
 public sealed class PaintAnim : BasePaintAnim
 {
     public required override Sprite? PaintMap { get; set; }
@@ -9,7 +9,8 @@ public sealed class PaintAnim : BasePaintAnim
 }
 
 /// <summary>
-/// Paints an image at the same time as the main part of its unit. Without a link to a main part, the whole image is visible.
+/// Plays the spray-paint animation of an image in step with the main part of its unit. An image that is not linked to a main part is
+/// completely visible.
 /// </summary>
 public sealed class LinkedPaintAnim : BasePaintAnim
 {

@@ -1,11 +1,13 @@
 namespace Game;
 
-/// <summary>Lends a separate material to each image while it is being painted. Finished images share one material.</summary>
+/// <summary>
+/// Provides a separate material for each image during its spray-paint animation. After the animation, all images share one material.
+/// </summary>
 public sealed class PaintMaterialsManager : AServiceManager<PaintMaterialsManager>
 {
     readonly Queue<Material> _pooledInstances = [];
 
-    /// <summary>The material that is copied for each image while the image is being painted.</summary>
+    /// <summary>The material for spray-paint animations. Each animated image gets a copy of it.</summary>
     public required Material PaintMaterial { get; init; }
     public required Material UIColorizedMaterial { get; init; }
 

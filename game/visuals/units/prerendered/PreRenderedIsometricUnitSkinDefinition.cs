@@ -19,7 +19,9 @@ public sealed class PreRenderedIsometricUnitSkinDefinition : AUnitSkinDefinition
     public required Sprite SpriteFgLayer { get; set; }
     public required Sprite CustomShadow { get; set; }
 
-    /// <summary>Whether the layer behind the unit glows like a lamp. Otherwise it turns like a wind-up key.</summary>
+    /// <summary>
+    /// Whether the layer behind the unit is a light, which pulsates. Otherwise, this layer is a wind-up key, which turns.
+    /// </summary>
     public bool IsBgLayerLit { get; init; }
 
     public Color EffectsColor { get; init; } = Color.White;
@@ -38,7 +40,10 @@ public sealed class PreRenderedIsometricUnitSkinDefinition : AUnitSkinDefinition
     /// </summary>
     public float ScaleOnCanvas => ScaleMultiplier * BaseScale;
 
-    /// <summary>The sprite for the track, which shows the unit without its additional layers. The setter has no effect.</summary>
+    /// <summary>
+    /// The sprite that shows the unit on the track: its main sprite, without the layers behind and in front of it. The setter has no
+    /// effect.
+    /// </summary>
     public override Sprite SpriteTop { get => Picture; set { } }
 
     public float GetAdjustedScale() => ScaleOnCanvas * UnitRelativeSizeHelper.Instance.GetRelativeSize(ScaleWeight);
@@ -50,7 +55,7 @@ public sealed class PreRenderedIsometricUnitSkinDefinition : AUnitSkinDefinition
         SpriteFront = Sprite.Empty;
     }
 
-    /// <param name="weight">The new weight, which <see cref="GetAdjustedScale"/> compares with the weights of the visible units.</param>
+    /// <param name="weight">The new <see cref="ScaleWeight"/>, which is the size of the unit in comparison with other units.</param>
     /// <param name="resetOtherScales">Whether to reset <see cref="BaseScale"/> and <see cref="ScaleMultiplier"/> to 1.</param>
     public void OverrideScaleWeight(float weight, bool resetOtherScales)
     {

@@ -3,7 +3,9 @@ namespace Game;
 /// <summary>Shows a unit with all its layers, in a size that does not depend on other visible units.</summary>
 public sealed class PrerenderedIsometricView : PrerenderedUnitFrontView
 {
-    /// <summary>A parameter of <see cref="BgAnimator"/>: whether the layer behind the unit glows instead of turning.</summary>
+    /// <summary>
+    /// A parameter of <see cref="BgAnimator"/>: whether the layer behind the unit is a pulsating light instead of a turning wind-up key.
+    /// </summary>
     public const string IsLit = "IsLit";
 
     readonly List<SceneObject> _wheels = [];
@@ -15,7 +17,9 @@ public sealed class PrerenderedIsometricView : PrerenderedUnitFrontView
     public required Image FgLayer { get; init; }
     public required Animator BgAnimator { get; init; }
 
-    /// <summary>The parent of the wheels in front of the unit. <see cref="FarWheels"/> is the parent of those behind it.</summary>
+    /// <summary>
+    /// The parent object of the wheels that are drawn in front of the unit. The wheels in <see cref="FarWheels"/> are drawn behind it.
+    /// </summary>
     public required SceneObject NearWheels { get; init; }
     public required SceneObject FarWheels { get; init; }
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// Shows a tank from the side as a single sprite, with its gun on the left. The tank is drawn smaller while heavier tanks are visible.
+/// Shows a tank from the side as a single sprite, with its gun on the left. The tank is drawn smaller while larger tanks are visible.
 /// </summary>
 public sealed class Tank2View : PrerenderedUnitFrontView
 {
@@ -12,7 +12,9 @@ public sealed class Tank2View : PrerenderedUnitFrontView
     /// <summary>Contains the muzzle flash. It is moved to the muzzle of the gun in the tank's sprite.</summary>
     public required SceneObject MuzzleFlashParent { get; init; }
 
-    /// <summary>Tints the tank with the time of day, but only on the board; null for a tank that always has the same colours.</summary>
+    /// <summary>
+    /// Tints the armoured vehicle with the time of day while it is on the board; null for a vehicle that always has the same colours.
+    /// </summary>
     public DayNightColorReceiver? DayNightColorReceiver { get; init; }
 
     public required RelativeSize Size { get; init; }

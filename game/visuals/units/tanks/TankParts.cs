@@ -27,7 +27,7 @@ public abstract class TankPartDefinition : APartDefinition, IGetPreviewSprites
 {
     public required Sprite MainSprite { get; init; }
 
-    /// <summary>The sprite for the right side of the tank; null if both sides look the same.</summary>
+    /// <summary>The sprite of this part on the right side of an armoured vehicle; null if the part looks the same on both sides.</summary>
     public Sprite? OtherSideSprite { get; init; }
 
     public Sprite GetSprite(bool isRightSide) => isRightSide && OtherSideSprite != null ? OtherSideSprite : MainSprite;
@@ -48,7 +48,9 @@ public sealed class TankTracksDefinition : TankPartDefinition
     public Sprite? AnimRollingSprite { get; init; }
     public Sprite? AnimRollingSpriteOtherSide { get; init; }
 
-    /// <summary>Returns the two sprites between which turning tracks alternate, or null if the tracks never turn.</summary>
+    /// <summary>
+    /// Returns the two sprites that alternate while the caterpillar tracks or wheels of a vehicle turn, or null if they are not animated.
+    /// </summary>
     public (Sprite Still, Sprite Rolling)? GetFrames(bool isRightSide)
     {
         if (AnimRollingSprite == null) return null;

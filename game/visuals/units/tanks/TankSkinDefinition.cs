@@ -49,7 +49,9 @@ public sealed class TankSkinDefinition : AVehicleSkinDefinition<TankPartType>
 
     TankView Hull => ChassisTemplate.SampleObject.Get<TankView>()!;
 
-    /// <summary>Returns whether the tank has this part. Tracks also need room on the hull.</summary>
+    /// <summary>
+    /// Returns whether the tank has this part. The result is false for caterpillar tracks if the hull has no room for them.
+    /// </summary>
     public override bool HasPart(TankPartType type) => type switch
     {
         TankPartType.Any or TankPartType.Undefined => true,

@@ -11,7 +11,10 @@ public sealed class Zorod2GameModeSkin : BaseGameModeSkin<Zorod2UnitSkinDefiniti
 
     protected override Template? GetViewOnTrack(Zorod2UnitSkinDefinition? unit) => null;
 
-    /// <summary>Sets the weight of the first tank to 1 and makes each following tank heavier by <paramref name="step"/>.</summary>
+    /// <summary>
+    /// Makes each unit larger than the previous one: the first <see cref="IHasRelativeScale.ScaleWeight"/> is 1, and each further one is
+    /// greater by <paramref name="step"/>.
+    /// </summary>
     public void AutoSetUpRelativeSizes(float step)
     {
         for (int i = 0; i < UnitSkins.Count; i++) UnitSkins[i].ScaleWeight = 1 + i * step;

@@ -2,13 +2,17 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>The skin of a tank that is a single sprite. The tank's weight determines its size next to other tanks.</summary>
+/// <summary>
+/// The skin of a tank that is a single sprite. Its <see cref="ScaleWeight"/> determines how large it is drawn next to other tanks.
+/// </summary>
 public sealed class Zorod2UnitSkinDefinition : AUnitSkinDefinition, IHasRelativeScale
 {
     /// <summary>The minimum size of a tank relative to the largest visible unit.</summary>
     const float MinRelativeSize = 0.66f;
 
-    /// <summary>The view for the kind of shot that this tank fires; null to use the default view of the game mode skin.</summary>
+    /// <summary>
+    /// The view that shows this tank, with the effects of its kind of shot; null to use the default view of the game mode skin.
+    /// </summary>
     public Template<Tank2View>? TemplateOverride { get; init; }
 
     public Color TrailColor { get; init; } = Color.White;
