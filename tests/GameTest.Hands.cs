@@ -22,7 +22,7 @@ public abstract partial class GameTest
     protected void Tap(Component target) => Tap(target.Object);
 
     /// <summary>
-    /// Drags the pointer from one object to another. The second object may become visible only when the mouse button is pressed.
+    /// Drags the pointer from one object to another. The second object does not have to be visible before the mouse button is pressed.
     /// </summary>
     protected void Drag(SceneObject from, SceneObject to, double seconds = 0.3)
     {

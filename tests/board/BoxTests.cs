@@ -21,7 +21,7 @@ public class BoxTests : BoardTest
     [InlineData(4, "1 1 2 .", "1 1 2 b3")]
     [InlineData(3, "1 b2 . .", "1 b2 b1 .")]
     [InlineData(3, "4 1 1* .", "4 1 1* b2")]
-    [InlineData(3, ". 3 3 4", "b3 3 3 4")] // no unit up to level 3 lacks an equal unit, so the box contains the usual level 3
+    [InlineData(3, ". 3 3 4", "b3 3 3 4")] // the units of level 3 can merge with each other, so the box contains the highest level for free boxes, here 3
     public void A_free_box_contains_a_merge_partner_for_a_unit_that_cannot_merge_otherwise(int freeUnit, string board, string boardAfter)
     {
         Play(Skins.Cars, economy: SmallEconomy(freeUnit: freeUnit));

@@ -35,7 +35,7 @@ public class PressTests : BoardTest
     [InlineData("drag", 0, "press drag release end", "1 2 b1 .")]
     [InlineData("tap", 2, "press release", "1 2 1 .")] // pressing a box opens it
     [InlineData("drag", 2, "press drag release end", "1 2 1 .")]
-    [InlineData("drag", 3, "drag end", "1 2 b1 .")] // the slot is empty
+    [InlineData("drag", 3, "drag end", "1 2 b1 .")] // slot 3 is the last one, which is empty
     [InlineData("window", 0, "press drag release used end", "1 2 b1 .")]
     [InlineData("change", 0, "press drag release used end", ". 2 b1 .")]
     [InlineData("mode", 0, "press drag release used end", "")]

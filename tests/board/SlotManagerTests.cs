@@ -163,7 +163,7 @@ public class GrowingBoardTests() : BoardTest(building: "{}")
         Mode.SlotManager.Object.Active = false;
         Frame();
         Mode.SlotManager.Object.Active = true;
-        if (step == 1) Advance(2); // time for the other new slot to appear
+        if (step == 1) Advance(2); // the second of the two new slots is added only now, and takes time to appear
         Assert.Equal((6, false), (Slots.Count, Mode.SlotManager.IsTransitionInProgress));
         Assert.All(Slots, slot => Assert.Equal((1, true), GetDisplayState(slot)));
         Assert.All(Slots, slot => Assert.Equal(1, slot.Object.ChildCount));

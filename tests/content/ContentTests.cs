@@ -51,7 +51,7 @@ public class ContentTests() : GameTest(GameStart.Assembly)
             var kind = (ButtonKind)member.GetValue(null)!;
             foreach (var shape in new[] { kind, kind.Small, kind.Square }) _ = (shape.Appearance, shape.Shadow);
         }
-        Assert.NotEmpty(Assets.All<DataAsset>().ToList()); // creates all data assets, since they can refer to sprites as well
+        Assert.NotEmpty(Assets.All<DataAsset>().ToList()); // this creates all data assets, and a missing file of one of their sprites is logged as an error
         foreach (var clip in Assets.All<DataAsset>().SelectMany(Assets.Named<SoundClip>)) Sound.BytesToLoad(clip);
     }
 }

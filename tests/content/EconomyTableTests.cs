@@ -44,7 +44,9 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
     [Fact]
     public void Players_who_get_units_as_gifts_or_for_diamonds_still_have_enough_board_slots_to_go_on_merging()
     {
-        const int maxLevelWithFewCoins = 9, maxLevel = 16; // with 200 diamonds, a player can reach unit level 9 at most; with 1,000 diamonds, level 16
+        // Players who spend about 200 diamonds on units can reach unit level 9 with few coins. Level 16 takes about 1,000 diamonds; the
+        // test ends there.
+        const int maxLevelWithFewCoins = 9, maxLevel = 16;
         const double savingSeconds = 10 * 60;
         foreach (var definition in Assets.All<EconomyDefinition>())
         {
@@ -68,7 +70,7 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
     [Fact]
     public void Selling_a_merged_unit_never_pays_more_than_the_units_merged_into_it_have_cost()
     {
-        const int merges = 10; // about a thousand bought units (2 to the power of 10) merge into the sold one
+        const int merges = 10; // the sold unit can result from up to 1,024 bought units (2 to the power of 10) that were merged
         foreach (var definition in Assets.All<EconomyDefinition>())
         {
             var economy = new Economy(definition, new(), CurrencyID.Coins, CurrencyID.Diamonds, CurrencyID.UpgCoins);

@@ -18,8 +18,8 @@ public class BeltTests : ModeTest
         mode.EarningArea.DoubleSpeed.AddTimeOrStart(60);
         Assert.Equal(0.3f, GetPassedArrows(0.05f), 0.01f);
 
-        // The distances are measured in straight lines, which makes arrows in curves seem slower. So only the arrow that has moved farthest
-        // counts.
+        // Returns how many arrows pass a point of the conveyor belt in this time. Only the arrow that moves farthest is measured, because
+        // the straight distance between two positions is too short for arrows in curves.
         float GetPassedArrows(float seconds)
         {
             Vector3[] before = [.. arrows.Select(arrow => arrow.Position)];

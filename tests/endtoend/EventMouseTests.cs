@@ -18,7 +18,7 @@ public class EventMouseTests : MouseTest
         for (int i = 0; i < units.Length; i++) save.Slots.GetOrCreateSlot(i, allowSave: true).Content = new UnitSO { Level = units[i] };
     });
 
-    /// <summary>Compares only a part of the screen without moving or covering objects.</summary>
+    /// <summary>Compares only a part of the screen in which nothing moves or covers the scenery.</summary>
     [Theory]
     [InlineData("trucks", 0, 184, 100, 160)]
     [InlineData("pets", 20, 640, 84, 200)]

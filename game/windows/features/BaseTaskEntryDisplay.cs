@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The entry of one task in a list, with its progress and reward. It can unfold when it is added, and fold up before it is removed.
+/// The entry of one task in a list, with its progress and reward. It can grow when it is added to the list, and shrink before it is
+/// removed.
 /// </summary>
 public abstract class BaseTaskEntryDisplay : ParentViewBehaviour, IPooled
 {
@@ -10,12 +11,12 @@ public abstract class BaseTaskEntryDisplay : ParentViewBehaviour, IPooled
     float _height;
 
     /// <summary>
-    /// Contains everything that the entry shows. When the entry folds up, this object is scaled, and the entry itself gets a smaller
+    /// Contains everything that the entry shows. When the entry grows or shrinks, this object is scaled, and the entry itself changes its
     /// height.
     /// </summary>
     public required SceneObject ContentWrapper { get; init; }
 
-    /// <summary>Contains the buttons of the task's entry. They are disabled while the entry folds up.</summary>
+    /// <summary>Contains the buttons of the task's entry. They are disabled while the entry shrinks before its removal.</summary>
     public required CanvasGroup Buttons { get; init; }
     public required Localize TitleLocalize { get; init; }
     public required Localize DescLocalize { get; init; }
@@ -56,7 +57,7 @@ public abstract class BaseTaskEntryDisplay : ParentViewBehaviour, IPooled
         return Fold(1, Eases.OutBack, Eases.OutBack);
     }
 
-    /// <summary>Folds the entry up. Its buttons can no longer be clicked.</summary>
+    /// <summary>Shrinks the entry of the task until it is invisible. Its buttons are disabled immediately.</summary>
     public Tween PopOutAnimation()
     {
         Buttons.Interactable = false;

@@ -74,7 +74,7 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
     public required NumberAlertHintDisplay FreeSpinBadge { get; init; }
 
     /// <summary>
-    /// The time until the wheel can be spun for another video. While no further spin is expected, <see cref="SpinHintText"/> is shown
+    /// The time until the player gets another spin for a video. While no further spin is expected, <see cref="SpinHintText"/> is shown
     /// instead.
     /// </summary>
     public required Label TimeUntilNextFreeTicket { get; init; }
@@ -171,7 +171,7 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
     void Refuse() =>
         HintMessagesManager.SpawnMessage(HintMessagesManager.TryAgainLaterTerm, HintMessagesManager.ColorNegative, FreeSpinButton.Object);
 
-    /// <summary>Spins the wheel after the player has paid the diamonds.</summary>
+    /// <summary>Spins the lucky wheel. To be called after the player has paid the diamonds for the spin.</summary>
     public void TrySpinTheWheelPaid()
     {
         if (_spinning) Refuse();

@@ -64,7 +64,10 @@ public sealed class MysteryBoxWindowController : FeatureWindowController
 
     public void SetIntermediateBoxesShown(bool shown) => IntermediateBoxesParent.Active = shown;
 
-    /// <summary>Updates the shown number of keys and the state of all mystery boxes.</summary>
+    /// <summary>
+    /// Updates the displayed number of keys, and shows each mystery box as collected, available or locked, according to the player's
+    /// progress.
+    /// </summary>
     public void LockAllLocks()
     {
         UpdateShownPuzzlePieceCount();

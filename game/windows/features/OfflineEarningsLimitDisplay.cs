@@ -14,7 +14,8 @@ public sealed class OfflineEarningsLimitDisplay : AViewBehaviour
         if (Object.Active) Initialize(window!);
     }
 
-    /// <param name="window">The open window, which provides the length of the player's absence and the easing of the bar.</param>
+    /// <param name="window">The open window for offline earnings. It provides the length of the player's absence, and the easing of the
+    /// progress bar that shows this length.</param>
     public void Initialize(OfflineEarningsWindowController window)
     {
         var context = window.Context!;

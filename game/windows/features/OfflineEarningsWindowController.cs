@@ -26,7 +26,7 @@ public sealed class OfflineEarningsWindowController : WindowControllerExtended<O
     public required IReadOnlyList<ValueDisplay> MultiplierDisplays { get; init; }
     public required ValueDisplay DiamondsMultiplierText { get; init; }
 
-    /// <summary>Whether the amounts count up from 0. Otherwise they are complete from the start.</summary>
+    /// <summary>Whether the earnings in the window count up from 0. Otherwise, their full amounts are shown from the start.</summary>
     public bool UseEase { get; init; } = true;
 
     /// <summary>The easing with which the earnings count up. The bar that shows how long the player was away uses it, too.</summary>

@@ -17,7 +17,9 @@ public sealed class PromoCodeOfferWindowController : WindowControllerExtended
     /// <summary>Opens a web page. After that, the player can open the locked reward box with the <see cref="SubmitCodeButton"/>.</summary>
     public required Button GetTheCodeButton { get; init; }
 
-    /// <summary>Opens the box without a video, after the player has visited the web page of the <see cref="GetTheCodeButton"/>.</summary>
+    /// <summary>
+    /// Opens the locked reward box without a video, after the player has visited the web page of the <see cref="GetTheCodeButton"/>.
+    /// </summary>
     public required Button SubmitCodeButton { get; init; }
     public required VideoButton GetTheCodeVideoButton { get; init; }
 
@@ -41,7 +43,7 @@ public sealed class PromoCodeOfferWindowController : WindowControllerExtended
     public required SceneObject CodeInvalidText { get; init; }
     public required SceneObject CodeTakenText { get; init; }
 
-    /// <summary>Shows the content of the box before it is opened. Null if the content is a surprise.</summary>
+    /// <summary>Shows the content of the locked reward box before the box is opened. Null if the content is a surprise.</summary>
     public CurrencyDisplay? RewardDisplay { get; init; }
     public required IReadOnlyList<CurrencyDisplay> RewardedCurrencyDisplays { get; init; }
 
@@ -60,7 +62,7 @@ public sealed class PromoCodeOfferWindowController : WindowControllerExtended
         base.PrepareToOpenWindow(context);
         bool hasPage = StoreListing.HasPage && ActiveGetCode != GetCodeButtonType.Video;
         GetTheCodeButton.Object.Active = SubmitCodeButton.Object.Active = hasPage;
-        // without a web page, a video is the only way to open the box
+        // without a web page, a video is the only way to open the locked reward box
         GetTheCodeVideoButton.Object.Active = !hasPage || ActiveGetCode != GetCodeButtonType.SocialPage;
         VideoCaption.Active = !hasPage;
         SubmitCodeButton.Interactable = false;
@@ -101,7 +103,8 @@ public sealed class PromoCodeOfferWindowController : WindowControllerExtended
 
     void OnSuccess(IUnitorReward reward)
     {
-        // the answer is out of date if the window was closed and opened again in the meantime
+        // the loading overlay is hidden if the window was closed and opened again while the promo code was being checked; the result is
+        // then ignored
         if (!LoadingOverlay.Active) return;
         CodeChestManager.LogResult(_adWatched, isCancel: false);
         GameMode.Current!.GetService<CodeChestManager>()!.ClaimCode(reward);

@@ -61,8 +61,8 @@ public sealed class QuestsTab : ATasksTab
     }
 
     /// <summary>
-    /// Adds or removes empty slots, so that the list has a row for each quest that the player could have. An entry that is still folding up
-    /// counts as a row.
+    /// Adds or removes empty slots, so that the list has a row for each quest that the player could have. An entry whose removal is still
+    /// animated counts as a row.
     /// </summary>
     public void BalanceEmptySlots()
     {
@@ -75,7 +75,7 @@ public sealed class QuestsTab : ATasksTab
         }
     }
 
-    /// <summary>Removes all entries and empty slots, even entries that are still folding up.</summary>
+    /// <summary>Removes all entries and empty slots at once, even entries whose removal is still animated.</summary>
     protected override void DespawnAllEntries()
     {
         while (EntriesParent.ChildCount > 0) EntrySpawnPool.Despawn(EntriesParent.Child(0));

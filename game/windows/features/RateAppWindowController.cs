@@ -13,7 +13,7 @@ public sealed class RateAppWindowController : WindowControllerExtended
     public required Button SendRatingButton { get; init; }
     public required Button CloseButton { get; init; }
 
-    /// <summary>Pulsates the stars while its parameter "Pulsate" is true, until the player clicks one.</summary>
+    /// <summary>Makes the stars pulsate while its parameter "Pulsate" is true. A click on a star sets this parameter to false.</summary>
     public required Animator StarsAnimator { get; init; }
 
     protected override void OnCreated()

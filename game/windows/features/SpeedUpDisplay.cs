@@ -12,7 +12,7 @@ public sealed class SpeedUpDisplay : AViewBehaviour
     public required Label NitroTimeRemainingDisplay { get; init; }
     public required Image TimeRemainingBar { get; init; }
 
-    /// <summary>A shine on the bar, visible while turbo time is left.</summary>
+    /// <summary>A shine on the <see cref="TimeRemainingBar"/>, visible while turbo time is left.</summary>
     public required Image TimeRemainingLight { get; init; }
 
     /// <summary>
@@ -25,7 +25,8 @@ public sealed class SpeedUpDisplay : AViewBehaviour
     public required SceneObject Arrow { get; init; }
 
     /// <summary>
-    /// The fraction of the bar that is filled when no turbo time is left. <see cref="RangeMax"/> is the fraction for the maximum time.
+    /// How much of the <see cref="TimeRemainingBar"/> is filled when no turbo time is left, from 0 to 1. <see cref="RangeMax"/> applies at
+    /// the maximum turbo time.
     /// </summary>
     public float RangeMin { get; init; }
     public float RangeMax { get; init; } = 1;
@@ -75,8 +76,8 @@ public sealed class NitroDisplayController : AAutoGameModeBehaviour
     public required Image NitroFillImage { get; init; }
 
     /// <summary>
-    /// The fill of the nitro image if nitro is only active at the maximum turbo time. <see cref="RangeMax"/> is the fill if nitro is active
-    /// whenever turbo time is left.
+    /// How much of the <see cref="NitroFillImage"/> is filled, from 0 to 1, if nitro needs the maximum turbo time. The less turbo time
+    /// nitro needs, the more is filled, up to <see cref="RangeMax"/>.
     /// </summary>
     public float RangeMin { get; init; }
     public float RangeMax { get; init; } = 1;

@@ -15,7 +15,9 @@ public sealed class SaveTroubleNotice : Component
     public required InGameNotification Trouble { get; init; }
     public required InGameNotification Recovery { get; init; }
 
-    /// <summary>Checks all save files in each frame, because one file can be saved while another one fails.</summary>
+    /// <summary>
+    /// Notifies the player if any save file cannot be written for some time, and again when all save files can be written.
+    /// </summary>
     protected override void OnFrame()
     {
         double now = Run.Clock.RealNow;

@@ -9,7 +9,9 @@ public abstract class ASettingsToggleButton : ToggleObserverButton
         ApplyValue(value);
     });
 
-    /// <summary>The value of the setting. When this value is changed, the setting is saved and the switch shows the new value.</summary>
+    /// <summary>
+    /// The value of the setting that this button switches on and off. Each change is saved, and the button shows the new value.
+    /// </summary>
     public OPBool ValueHolder { get; }
 
     protected static AppDataSO Settings => SaveData.AppData;
