@@ -14,8 +14,8 @@ public abstract class MouseTest
         Claim = new(360, 990);
 
     /// <summary>
-    /// The right end of the close button in the window for a new car. After a click on the middle of this button, a second click there
-    /// would press the buy button.
+    /// The right end of the close button in the window for a new car. Used for repeated clicks, because the last of them can come after the
+    /// window has closed. In the middle of the button, it would then buy a car.
     /// </summary>
     protected static readonly Vector2 RightEndOfClose = new(462, 1130);
 
@@ -36,7 +36,7 @@ public abstract class MouseTest
         game.Kill();
         var run = Open(game.SaveFolder, DateTimeOffset.UtcNow);
         GameMode.Current!.Economy.CurrentLastUnitLevelDiscovered = bestCar;
-        TimerManager.Instance!.Tm.CreateTimer(EventManager.TimerID, 1e6f); // keeps events from being announced during the test
+        TimerManager.Instance!.Tm.CreateTimer(EventManager.TimerID, 1e6f); // prevents the game from announcing a limited-time event during the test
         prepare();
         run.ShutDown();
         game.StartAgain();

@@ -75,8 +75,9 @@ public class PlayTests
     [Fact]
     public void The_island_of_a_new_player_looks_like_the_artists_picture()
     {
+        // Only these parts of the screen are compared. They contain no palms, because swaying palms would differ from the artist's picture.
         (int Left, int Top, int Width, int Height)[] pieces =
-            [(0, 172, 230, 90), (0, 262, 34, 360), (0, 760, 104, 210), (470, 970, 180, 90), (470, 20, 50, 46)]; // areas without palms, because palms sway
+            [(0, 172, 230, 90), (0, 262, 34, 360), (0, 760, 104, 210), (470, 970, 180, 90), (470, 20, 50, 46)];
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         game.SkipTutorial();
         var drawn = Likeness.Target("main-screen");

@@ -21,7 +21,7 @@ sealed class PlayedGame : IDisposable
     Process _process;
     string? _window;
 
-    /// <param name="command">The command that starts the game, without the game's own arguments.</param>
+    /// <param name="command">The command that starts the game. Arguments for the window size and the screenshots are added to it.</param>
     public PlayedGame(string size, params string[] command)
     {
         _start = new ProcessStartInfo(command[0], [.. command[1..], "--size", size, "--picture", ScreenshotFile])
@@ -68,7 +68,7 @@ sealed class PlayedGame : IDisposable
     bool IsActive => RunXdotool("getactivewindow") == Window;
 
     /// <summary>Opens another window, which takes the focus from the game, and closes it again.</summary>
-    /// <param name="whileUnfocused">Called while the other window has the focus.</param>
+    /// <param name="whileUnfocused">Called while the game does not have the focus.</param>
     public void TakeFocusAway(Action? whileUnfocused = null)
     {
         var program = new ProcessStartInfo(Path.Combine(Program, "Unitor"), ["--size", "100x100"]);

@@ -51,7 +51,9 @@ public class QuestMouseTests : MouseTest
     static bool ShowsQuests(PlayedGame game) =>
         CountPixels(game, Area.At(610, 1180, 10, 50), static color => color is [> 230, > 150 and < 230, < 120]) > 300;
 
-    /// <summary>Whether the banner for an unlocked feature is visible, recognised by its violet stripe across the sea.</summary>
+    /// <summary>
+    /// Whether the banner for an unlocked feature is visible, recognised by its violet stripe, which reaches the left edge of the window.
+    /// </summary>
     static bool ShowsBanner(PlayedGame game) =>
         CountPixels(game, Area.At(0, 560, 10, 60), static color => color is [> 70 and < 140, > 40 and < 100, > 130]) > 500;
 }

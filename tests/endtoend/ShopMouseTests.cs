@@ -36,8 +36,8 @@ public class ShopMouseTests : MouseTest
             GameMode.Current.SaveData.Slots.NumEnqueuedGoldCrates));
         Assert.True(car && boxes > 0);
 
-        // Clicks on the tab for special offers only while the shop shows diamonds. Another click on this tab would lead back to the
-        // diamonds.
+        // Returns whether the special offer is visible. If the shop shows diamonds instead, this method clicks on the tab for special
+        // offers. After that, another click on this tab would lead back to the diamonds.
         bool ShowsOffer()
         {
             if (ShowsButton(game, BuyOffer)) return true;

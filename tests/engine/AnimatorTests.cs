@@ -65,7 +65,7 @@ public class AnimatorTests : GameTest
         Assert.Equal(("two", 1.4f), (animator.StateName, MathF.Round(_x, 3)));
 
         animator.Set("speed", 1);
-        animator.Enabled = false; // a disabled animator is also reset when its object is deactivated
+        animator.Enabled = false; // deactivating the object must reset even a disabled animator
         animator.Object.Active = false;
         Assert.Equal((false, 2), (animator.Is("go"), animator.Value("speed")));
         animator.Set("speed", 3);

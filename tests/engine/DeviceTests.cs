@@ -62,7 +62,7 @@ public class DeviceTests : GameTest
         Assert.NotEqual(id, Read(Path.Combine(Folder, "another"), Path.Combine(Folder, "others")));
         Directory.Delete(own, recursive: true); // the configuration folder is lost when the system is installed anew
         Assert.Equal(id, Read(own, saves));
-        Directory.Delete(saves, recursive: true); // as after an update from an older version, which stored the id only in the configuration folder
+        Directory.Delete(saves, recursive: true); // now only the configuration folder contains the device id, as with older versions of the game
         Assert.Equal(id, Read(own, saves));
         Assert.Equal(id, Read(Path.Combine(Folder, "second computer"), saves));
         using (File.Open(Path.Combine(saves, "device-id"), FileMode.Open, FileAccess.Read, FileShare.None))
@@ -93,7 +93,7 @@ public class DeviceTests : GameTest
         string Read(string configuration, string data) => DeviceId.Read([system], configuration, data);
     }
 
-    /// <summary>Returns the device id on a computer with this system number and configuration folder.</summary>
+    /// <summary>Returns the game's device id on a Linux computer with the machine id <paramref name="system"/>.</summary>
     string ReadId(string system, string configuration, string saves = "saves")
     {
         string systemFile = Path.Combine(Directory.CreateDirectory(Folder).FullName, "machine-id");
@@ -108,11 +108,11 @@ public class DeviceTests : GameTest
         File.WriteAllText(Path.Combine(Folder, saves, "curr.dat"), id);
     }
 
-    /// <summary>The device ids that older versions of the game made from the computers' system numbers 1234 and 5678.</summary>
+    /// <summary>The device ids that older versions of the game calculated from the Linux machine ids 1234 and 5678.</summary>
     const string Old1234 = "c1965cebceab0dc42df5146465eed1eb", Old5678 = "b22d7dab8ef6f23da4f3e0b645738a70";
 
-    /// <param name="number">The content of the file "device-id" in the folder of the saves; null for no file. Older versions for Linux
-    /// ignored this file.</param>
+    /// <param name="number">The old content of the file "device-id" next to the saves; null if there is no such file. It must not change
+    /// the device id, because older versions for Linux ignored this file.</param>
     [Theory]
     [InlineData(null)]
     [InlineData("\0\0\0\0")]
@@ -141,7 +141,8 @@ public class DeviceTests : GameTest
         }
     }
 
-    /// <param name="isUpdated">Whether the new version of the game has already been started on the second computer.</param>
+    /// <param name="isUpdated">Whether the second computer already has a stored device id of its own when the saves are copied to
+    /// it.</param>
     [Theory, InlineData(true), InlineData(false)]
     public void Copied_saves_keep_their_device_id_even_if_they_replace_the_saves_of_another_computer(bool isUpdated)
     {

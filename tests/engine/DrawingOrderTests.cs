@@ -28,7 +28,7 @@ public class DrawingOrderTests : GameTest
         return parent;
     }
 
-    /// <summary>Runs a frame and returns the letters of the drawn images, from back to front.</summary>
+    /// <summary>Runs a frame and returns the drawn images from back to front, each as the letter that its colour stands for.</summary>
     string Drawn()
     {
         Frame();
@@ -38,7 +38,8 @@ public class DrawingOrderTests : GameTest
     }
 
     /// <summary>
-    /// Returns the letters of the images that the pointer hits, from front to back. The position is relative to the middle of the screen.
+    /// Returns the images that the pointer hits, from front to back, each as the letter that its colour stands for. The position is
+    /// relative to the middle of the screen.
     /// </summary>
     static string Hit(float x = 0, float y = 0)
     {
@@ -52,7 +53,7 @@ public class DrawingOrderTests : GameTest
     {
         Scenes.Active.Add(Nest(Letter('e', new Canvas { SortingLayer = 1 }),
             Nest(Letter('f', new Canvas()), Letter('g')),
-            Letter('i', new Canvas { SortingOrder = 3 }), // drawn in layer 1, like its parent canvas
+            Letter('i', new Canvas { SortingOrder = 3 }), // without a SortingLayer of its own, this canvas is in layer 1 like its parent canvas
             Letter('h')));
         Scenes.Active.Add(Nest(Letter('c', new Canvas { SortingOrder = 2 }), Letter('d'), Letter('a', new Canvas { SortingOrder = -1 })));
         Scenes.Active.Add(Letter('b', new Canvas()));
@@ -60,7 +61,7 @@ public class DrawingOrderTests : GameTest
 
         Assert.Equal("abcdefghi", Drawn());
         Assert.Equal("ihgfedcba", Hit());
-        Assert.Equal("ecb", Hit(x: 51)); // only these images are so wide: they are on outermost canvases, which fill the screen
+        Assert.Equal("ecb", Hit(x: 51)); // these images fill the screen, like the outermost canvases on the same objects; all others end at x = 50
         Assert.Equal("", Hit(x: 361));
     }
 
@@ -211,7 +212,7 @@ public class DrawingOrderTests : GameTest
         Scenes.Active.Add(Nest(Square(new Canvas()), Letter('a')));
         Scenes.Active.Add(own);
 
-        Assert.Equal("abc", Drawn()); // the image c is outside of the camera's view and will be cut off
+        Assert.Equal("abc", Drawn()); // the frame contains c, too, but the renderer will cut it off, because c is outside of the camera's view
         Assert.Equal(new(155, -345), Canvas.Frame.Vertices[4].Position);
         Assert.Equal(("b", "a", ""), (Hit(180, -320), Hit(), Hit(180, 320)));
         Assert.Equal(new(540, 320, 7), camera.WorldToScreen(new(1000, 0, 7)));

@@ -17,7 +17,8 @@ public class ImageTests : GameTest
     }
 
     /// <summary>
-    /// Describes a mesh by the number of its quads, then by its columns and rows of vertices, each as "position:texture coordinate".
+    /// Describes a mesh as "quads | columns | rows": the number of quads, then the position and the texture coordinate of each column and
+    /// row of vertices. An example is "1 | -50:0 50:1 | -30:1 30:0".
     /// </summary>
     static string Describe(Mesh mesh)
     {

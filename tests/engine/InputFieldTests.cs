@@ -54,7 +54,7 @@ public class InputFieldTests : GameTest
     [InlineData("Ann<<xy", "Axynn")]
     [InlineData("Annabella", "Annab")] // the field accepts at most five characters
     [InlineData("abc[*]-", "b")]
-    [InlineData("[-ab>>>*c", "abc")] // keys such as > have no effect beyond the ends of the text
+    [InlineData("[-ab>>>*c", "abc")] // Backspace (-) at the start of the text, and Right (>) and Delete (*) at its end, have no effect
     [InlineData("a7_b", "a b")] // Validate removes digits and replaces underscores
     [InlineData("ab!c", "ab")]
     public void Letters_and_editing_keys_change_the_text_of_a_clicked_input_field(string keys, string text)

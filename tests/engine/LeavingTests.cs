@@ -54,7 +54,7 @@ public class LeavingTests : GameTest
         _probe.Also = said => Log.Add($"{(Run.Clock.UtcNow - before).TotalMinutes:0}");
         Step(minimised: false, seconds: 60 * minutes);
         Assert.Equal($"a.paused 0 save a.resumed {minutes} save", TakeLog());
-        Assert.InRange(Run.Clock.UnscaledNow - now, 0, 0.1); // the time of the sleep does not count as a long frame
+        Assert.InRange(Run.Clock.UnscaledNow - now, 0, 0.1); // the change of the system clock by an hour does not count as the duration of a frame
         Step(minimised: false);
         Assert.Equal("save", TakeLog());
     }

@@ -43,9 +43,9 @@ public class PointerTests : GameTest
     }
 
     /// <summary>
-    /// Builds a row of six areas, each 100 units wide: a slot that can be clicked and dragged, a button in a list, an unlocked button below
-    /// a locked one, a button below a window, and two buttons below other buttons. The buttons on top of these two disappear when they are
-    /// clicked.
+    /// Builds six areas side by side, each 100 units wide. From left to right: a slot that can be clicked and dragged, a button in a list,
+    /// a button covered by a locked one, a button covered by a window, and two buttons, each covered by another button that disappears when
+    /// it is clicked.
     /// </summary>
     void Build()
     {

@@ -75,7 +75,7 @@ public class SoundTests : GameTest
     {
         Music.Play([Calm]);
         Music.Volume = 0.8f;
-        Sound.Play(Star, music: 0, delay: 0.5f); // the sound lasts 1.8 seconds
+        Sound.Play(Star, music: 0, delay: 0.5f); // begins after 0.5 seconds, lasts 1.8 seconds, and silences the music for this time
         Frame(count: 4);
         Assert.Equal(0.8f, Music.Loudness);
         Frame(count: 4);

@@ -5,7 +5,7 @@ namespace Tests;
 public class SplineTests : GameTest
 {
     /// <summary>
-    /// Creates a closed road with straight sides and round corners. The node at which the road starts and ends has no handles.
+    /// Creates a closed road with straight sides and round corners. The node at which the road starts and ends has no Bézier handles.
     /// </summary>
     static Spline CreateRoad()
     {

@@ -95,7 +95,7 @@ public class CanvasScalerTests : GameTest
         Assert.Equal(new(1, 1, 0), round.LocalScale);
     }
 
-    /// <summary>The screen is 1,280 units high, and the strip 320.</summary>
+    /// <summary>The screen is 1,280 units high, and its lowest 320 units must stay free.</summary>
     [Fact]
     public void Objects_move_up_and_shrink_to_leave_a_strip_free_at_the_bottom_of_the_screen()
     {

@@ -35,7 +35,7 @@ public class ProgressBarTests : GameTest
         Play(0.18);
         Assert.Equal(0.3f, _main.Fill);
         Play(0.55);
-        Assert.InRange(_main.Fill, 0.65f, 0.7f); // the bar is fast at first: after half of the time, it has moved three quarters of the way
+        Assert.InRange(_main.Fill, 0.65f, 0.7f); // halfway through the animation, the bar has already done three quarters of the way from 0.3 to 0.8
         Play(0.55);
         Assert.Equal((0.8f, 0.8f, "80%"), Shown);
         Assert.Equal(new Color(0, 1, 0), _delta.Color);

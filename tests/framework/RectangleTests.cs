@@ -112,7 +112,7 @@ public class RectangleTests : GameTest
         Assert.Equal(children[1..3], parent.GetChildren());
         parent.DestroyChildren(children[2]);
         Assert.Equal(2, parent.ChildCount);
-        parent.ReParentChildren(other, keepPlacement: false); // does not move the child that is about to be destroyed
+        parent.ReParentChildren(other, keepPlacement: false); // moves only child 2, because child 1 is destroyed at the end of this frame
         Assert.Equal([children[2]], other.GetChildren());
         Frame();
         Assert.Equal(0, parent.ChildCount);
