@@ -60,7 +60,7 @@ public class RootTests : GameTest
         third.DuringUpdate = () =>
         {
             AGame.UnregisterService<IAds>(third);
-            AGame.RegisterService<IAds>(third); // the service is not updated a second time in this frame
+            AGame.RegisterService<IAds>(third); // a service that registers itself again during its update is still updated only once per frame
         };
         Frame();
         Assert.Equal((1, 1, 1), (first.Frames, second.Frames, third.Frames));

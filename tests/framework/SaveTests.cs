@@ -376,7 +376,7 @@ public class SaveTests : GameTest
     [InlineData("sesam", "kOTw6Xfq4n4vPu1Ugds16w==", 10)]
     [InlineData(null, """{"c":40,"names":["a""", 40)]
     [InlineData(null, """{"c":"many"}""", 10)]
-    [InlineData(null, "{\"c\":40,\"n\uFFFDmes\":[\"a\"]}", 40)] // \uFFFD replaces undecodable bytes, but the JSON is valid
+    [InlineData(null, "{\"c\":40,\"n\uFFFDmes\":[\"a\"]}", 40)] // counts as damaged although the JSON is valid, because \uFFFD stands for undecodable bytes
     public void A_damaged_save_file_is_copied_and_the_first_copy_is_never_overwritten(string? keyWord, string damaged, long coins)
     {
         for (int i = 0; i < 2; i++)
@@ -392,7 +392,9 @@ public class SaveTests : GameTest
         }
     }
 
-    /// <summary>Wrong values in valid JSON come from a mistake in another version of the game, not from damage to the file.</summary>
+    /// <summary>
+    /// The file is still loaded: a field with an invalid value keeps its default, and invalid elements of a list are left out.
+    /// </summary>
     [Theory]
     [InlineData("""{"names":null,"c":40}""", 40, "")]
     [InlineData("""{"c":null,"g":null,"names":["a",null,"b"]}""", 10, "ab")]

@@ -24,8 +24,8 @@ public class SlideInTests : GameTest
     public SlideInTests() => Scenes.Active.Add(_canvas);
 
     /// <summary>
-    /// Opens a window with one element for each delay in seconds. Elements at the right edge slide in after their delay. Elements at the
-    /// left edge slide out after half of their delay.
+    /// Opens a window with one element for each delay in seconds. The delay applies when elements at the right edge slide in. Half of it
+    /// applies when elements at the left edge slide out. The game shortens long delays.
     /// </summary>
     Window Open(Vector2 edge, params float[] delays)
     {

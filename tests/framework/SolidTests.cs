@@ -104,8 +104,9 @@ public class SolidTests : GameTest
     }
 
     /// <summary>
-    /// Each row has a modification and the three texture coordinates of a vertex after it. The first texture coordinate was (1, 1) before.
-    /// The model is at x = 2 and z = 3.
+    /// Each row has a mesh modification and the three texture coordinates that it gives to a vertex. Before the modification, the first one
+    /// is (1, 1) and the others are 0. Some modifications store the x and z of the model's position, here 2 and 3, as the second texture
+    /// coordinate.
     /// </summary>
     public static TheoryData<IMeshModification, Vector2, Vector2, Vector2> Modifications => new()
     {

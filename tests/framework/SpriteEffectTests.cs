@@ -116,8 +116,8 @@ public class SpriteEffectTests : GameTest
     }
 
     /// <summary>
-    /// The sprite is square and keeps its proportions in an area twice as high. The colours are compared counterclockwise from the lower
-    /// left corner.
+    /// The sprite is square. It keeps its proportions in an image area that is twice as high as it is wide. The colours are compared
+    /// counterclockwise from the lower left corner.
     /// </summary>
     [Fact]
     public void A_gradient_covers_only_the_visible_sprite_even_if_the_image_area_is_larger_than_the_sprite()

@@ -11,7 +11,10 @@ public class SubscriptionTests : GameTest
 
         public bool Fails { get; set; }
 
-        /// <summary>Whether the view hides itself in <see cref="OnShow"/>, before it subscribes there.</summary>
+        /// <summary>
+        /// Whether <see cref="OnShow"/> hides the view again at once. The view is then already hidden when it subscribes to
+        /// <see cref="WhileShown"/>.
+        /// </summary>
         public bool HidesAtOnce { get; set; }
 
         public void SubscribeLater() => Subscribe(Later, () => log.Add("later"));
@@ -69,7 +72,11 @@ public class SubscriptionTests : GameTest
 
     public SubscriptionTests() => AGame.RegisterService(_bus);
 
-    /// <summary>Each letter is a change: h hides the view, d disables it, o enables it, l adds a subscription, x destroys it.</summary>
+    /// <summary>
+    /// Each letter in <paramref name="changes"/> is a step: h hides the view, d disables it, o enables it, x destroys it, and l makes it
+    /// subscribe to the signal <see cref="Listener.Later"/>. Then all signals and the event <see cref="Rang"/> are dispatched, and
+    /// <paramref name="received"/> lists those that still reach the view.
+    /// </summary>
     [Theory]
     [InlineData("", "created rang enabled shown")]
     [InlineData("l", "created rang enabled shown later")]

@@ -412,7 +412,7 @@ public class TimerTests : GameTest
         Assert.True(_timers.IsTimerExpired("a"));
     }
 
-    /// <summary>The tests begin at 12:00 UTC.</summary>
+    /// <summary>The game's clock shows 12:00 UTC at the beginning of each test.</summary>
     [Theory]
     [InlineData(12, 0)]
     [InlineData(13, 1)]

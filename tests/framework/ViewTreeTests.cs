@@ -31,8 +31,9 @@ public class ViewTreeTests : GameTest
     }
 
     /// <summary>
-    /// Each letter changes one thing: the parent shows (p) or hides (h) the view, the view's object is activated (o) or deactivated (x),
-    /// and <c>ForceHide</c> is turned on (f) or off (u).
+    /// Each letter in <paramref name="changes"/> changes one thing: the parent shows (p) or hides (h) the view, the view's object is
+    /// activated (o) or deactivated (x), and <c>ForceHide</c> is turned on (f) or off (u). In <paramref name="hooks"/>, view+ stands for a
+    /// call of <c>OnShow</c>, and view- for a call of <c>OnHide</c>.
     /// </summary>
     [Theory]
     [InlineData("p", "view+")]

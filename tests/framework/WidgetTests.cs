@@ -181,7 +181,9 @@ public class WidgetTests : GameTest
         Assert.Equal("", TakeLog());
     }
 
-    /// <summary>If the data is "old", the display itself replaces it; if it is "older", a listener does.</summary>
+    /// <summary>
+    /// The display itself replaces the data "old" with "new". A listener of the display replaces the data "older" with "new".
+    /// </summary>
     [Theory, InlineData("old"), InlineData("older")]
     public void If_the_data_of_a_UI_display_is_replaced_while_its_elements_receive_it_they_end_up_with_the_new_data(string data)
     {

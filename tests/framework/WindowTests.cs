@@ -232,7 +232,7 @@ public class WindowTests : GameTest
         WindowManager.OnWindowError.AddListener(error => Log.Add(error.Message));
         var careless = new InvalidOperationException("careless");
         _hookActions[step] = _ => throw careless;
-        if (step == "opening") Assert.NotNull(_manager.OpenWindowOnRoot(_other)); // an exception in this hook does not keep the window from opening
+        if (step == "opening") Assert.NotNull(_manager.OpenWindowOnRoot(_other)); // OnWindowOpening throws here, but the window still opens
         else if (!rethrows) Assert.Null(_manager.OpenWindowOnRoot(_other));
         else Assert.Same(careless, Assert.Throws<InvalidOperationException>(() => _manager.OpenWindowOnRoot(_other)));
         ExpectFault("careless");

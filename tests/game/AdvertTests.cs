@@ -29,8 +29,8 @@ public class AdvertTests : AdvertTest
     void Note(string what) => Log.Add(what + (Sound.Muted && Music.Muted ? " (silent)" : ""));
 
     /// <summary>
-    /// Listeners are notified only after the call that shows the video has returned. The result is reported before the end of the playback,
-    /// and then the next video is loaded.
+    /// Listeners are notified only after the call that shows the video has returned. When the video has closed or failed, they are notified
+    /// first of its result, then of the end of the playback, and then that the next video is loaded.
     /// </summary>
     [Theory]
     [InlineData("watched", "none (silent) plays (silent) none shop True ends ready")]

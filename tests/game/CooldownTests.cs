@@ -5,8 +5,8 @@ namespace Tests;
 public class CooldownTests : GameTest
 {
     /// <summary>
-    /// In the first argument, a number requests a cooldown of that many seconds, "+" lets that many seconds pass, "(" pauses the cooldown,
-    /// and ")" resumes it.
+    /// In <paramref name="steps"/>, 90 requests a cooldown of 90 seconds, +30 lets 30 seconds pass, "(" pauses the cooldown, and ")"
+    /// resumes it.
     /// </summary>
     [Theory]
     [InlineData("90 +30 30", 60.0)]

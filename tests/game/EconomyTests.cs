@@ -119,7 +119,7 @@ public class EconomyTests : ModeTest
     [InlineData(1, "1 3 6 10")]
     [InlineData(10, "1 3 6 10")]
     [InlineData(11, "10 14 15 17")]
-    [InlineData(64, "62 63 64 65")] // a player level above the number of cars
+    [InlineData(64, "62 63 64 65")] // a player level that is higher than the number of cars in the game
     public void Each_progress_bar_of_the_level_up_pop_up_shows_three_levels_at_which_the_player_gets_diamonds(int playerLevel, string levels) =>
         Assert.Equal(levels, Bar(playerLevel));
 
@@ -272,11 +272,11 @@ public class EconomyTests : ModeTest
     }
 
     /// <summary>
-    /// A remote value replaces the built-in settings. A setting that is missing in the remote value gets the default in
+    /// A remote value replaces the settings of an economy. A setting that is missing in the remote value gets the default in
     /// <see cref="RemoteEconomyDefinition"/>.
     /// </summary>
     [Theory]
-    [InlineData(null, 2, 9)] // with the value that is built into the game
+    [InlineData(null, 2, 9)] // the server sends no remote value, so the game uses the one in its own class RemoteValues
     [InlineData("{}", 2, 10)]
     [InlineData("{\"NumUnitsLockedForBuy\": 5}", 5, 10)]
     public void Remote_economy_settings_define_how_many_units_are_not_for_sale_and_at_which_unit_level_a_rating_is_requested(

@@ -63,7 +63,8 @@ public class ExperienceTests : ModeTest
         float last = 0;
         for (int i = 0; i < 300 && !TapControl.CanBePressed; i++)
         {
-            if (i == 60) mode.Economy.AddPlayerXP(6, Somewhere); // the economy reaches level 2 at once, before the stars arrive
+            // The economy reaches level 2 at once. The stars that carry the new experience to the experience bar arrive later.
+            if (i == 60) mode.Economy.AddPlayerXP(6, Somewhere);
             Frame(seconds: 1 / 60f);
             Assert.InRange(view.GetMainFill(), last, 1);
             last = view.GetMainFill();
@@ -87,7 +88,7 @@ public class ExperienceTests : ModeTest
     public void A_player_level_reached_just_before_leaving_a_game_mode_is_presented_after_the_return_to_that_mode(double seconds)
     {
         Begin().Economy.AddPlayerXP(7, Somewhere);
-        Advance(seconds); // now the stars are still flying, or the level-up pop-up is already open
+        Advance(seconds); // after 0.3 seconds, stars still carry the experience to the experience bar; after 4, the level-up pop-up is open
         Play(Mine.GemsLook);
         Advance(5);
         Assert.False(TapControl.CanBePressed);
