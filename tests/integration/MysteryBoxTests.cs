@@ -50,7 +50,7 @@ public class MysteryBoxTests : WholeGameTest
             RewardProbabilityPairs = [new() { RewardType = RewardType.TownTools, RewardDecisionValue = 1 }],
         }));
 
-    /// <param name="earnings">The earnings of the player's units, in coins per minute.</param>
+    /// <param name="earnings">The highest earnings that the player's units have reached so far, in coins per minute.</param>
     [Theory]
     [InlineData(RewardType.TimeSkip, 1, 12_345, 12_000)]
     [InlineData(RewardType.TimeSkip, 10.9, 1_234.5, 12_000)]

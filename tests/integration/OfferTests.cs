@@ -25,7 +25,11 @@ public class OfferTests : WholeGameTest
         Mode.FreeUnitOfferManager!.ForceRefresh();
     }
 
-    /// <summary>If car 8 is the best one, the free car is car 5, or a lower one if the player has already had many free cars.</summary>
+    /// <summary>The player's best car is car 8. A video normally brings car 5, but only car 4 or 3 after many earlier videos.</summary>
+    /// <param name="bestLeft">How many more videos bring car 5.</param>
+    /// <param name="lowerLeft">How many videos after those bring car 4. All further videos bring car 3.</param>
+    /// <param name="boardAfter">The board after the video. For example, "b5" is a box with car 5. If no slot is empty, the box replaces a
+    /// weaker car.</param>
     [Theory]
     [InlineData(2, 24, "1 2 . .", Outcome.Done, "1 2 b5 .", 5)]
     [InlineData(1, 24, "1 2 . .", Outcome.Done, "1 2 b5 .", 4)]
@@ -44,7 +48,7 @@ public class OfferTests : WholeGameTest
         Advance(6);
         Watch(SceneObject.FindFirst<InstantFreeUnitVideoButton>()!.Button, outcome);
         Assert.Equal((boardAfter, nextLevel), (Board, Mode.FreeUnitOfferManager!.GetBestAvailableFreeUnitLevel()));
-        Mode.UnitBoxManager.Resume(); // Begin has suspended the free boxes; the video must not leave a second suspension
+        Mode.UnitBoxManager.Resume(); // ends the suspension of free boxes by the method Begin; the suspension by the video must have ended already
         Assert.False(Mode.UnitBoxManager.IsSuspended);
     }
 
@@ -108,13 +112,13 @@ public class OfferTests : WholeGameTest
     }
 
     /// <summary>
-    /// If car 8 is the best one, the button buys car 4. The new car replaces a weaker item, so the player need not use the trash bin.
+    /// If car 8 is the best one, the buy button buys car 4. The new car replaces a weaker item, so the player need not use the trash bin.
     /// </summary>
     [Theory]
     [InlineData("8 7 6 1", "8 7 6 b4")]
     [InlineData("1 7 6 1", "1 7 6 1")] // nothing is bought, because two cars can merge
     [InlineData("8 7 1 ?", "8 7 b4 ?")]
-    [InlineData("8 7 6 ?", "8 7 6 b4")] // the new car replaces the locked box, because that box comes again later
+    [InlineData("8 7 6 ?", "8 7 6 b4")] // the new car replaces the locked box ("?"), because there is no weaker car on the board
     [InlineData("8 7 7 ?", "8 7 7 ?")]
     [InlineData("8 7 2 ?", "8 7 2 ?", 500)] // with more coins, the button would buy a better car and replace car 2
     public void A_purchase_on_a_full_board_replaces_a_weaker_item_if_nothing_can_merge(string board, string boardAfter, double money = 1e9)
@@ -144,7 +148,8 @@ public class OfferTests : WholeGameTest
     }
 
     /// <summary>
-    /// On the full board, a completed purchase replaces the free box. Closing the window with the back key cancels the purchase.
+    /// A box with car 1 is in the last slot of a full board. If the player declines the sale with the window's button, a single car is
+    /// bought and replaces this box. The back key cancels the whole purchase.
     /// </summary>
     [Theory]
     [InlineData(true)]

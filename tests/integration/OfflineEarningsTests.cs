@@ -27,7 +27,7 @@ public class OfflineEarningsTests : WholeGameTest
     /// <summary>Units of levels 4 and 3 earn 59 coins per second. A short absence is paid in full.</summary>
     [Theory]
     [InlineData(90, 5310, 0)]
-    [InlineData(181, 0, 10_620)] // only the first 180 s are paid in full; a longer absence pays at least as much
+    [InlineData(181, 0, 10_620)] // by default, an absence of 180 s or more pays at least what the units earn in 180 s of play
     [InlineData(600, 0, 10_620)]
     [InlineData(4 * Hour, 0, 254_880)]
     [InlineData(30 * Hour, 0, 1_146_960)]
@@ -90,7 +90,7 @@ public class OfflineEarningsTests : WholeGameTest
     [InlineData("closed", false, true)]
     [InlineData("minimised", false, true)]
     [InlineData("closed", true)]
-    [InlineData("closed", false, false, 0.1)] // an absence of six minutes earns as much as three minutes in full
+    [InlineData("closed", false, false, 0.1)] // each absence lasts six minutes and pays the minimum: what the units earn in three minutes of play
     public void Unclaimed_offline_earnings_are_not_lost_if_the_player_leaves_again(string way, bool inEvent = false, bool again = false, double hours = 10)
     {
         Start();

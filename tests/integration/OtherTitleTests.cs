@@ -124,10 +124,10 @@ public sealed class OtherTitleTests : ServedGameTest
     }
 
     [Theory]
-    [InlineData("nowhere", 10)] // the game cannot check whether the promoted game is installed
+    [InlineData("nowhere", 10)] // without a folder to search for installed games, the player gets the 10 diamonds anyway
     [InlineData("there", 10)]
     [InlineData("missing", 0)]
-    [InlineData("there", 0, "")] // the reward has no currency
+    [InlineData("there", 0, "")] // no diamonds for the installed game, because the remote value names no currency for the reward
     public void A_promoted_game_is_rewarded_if_it_is_installed_or_if_the_installation_cannot_be_checked(
         string state, int diamonds, string currency = "\"RewardCurrencyType\": \"Diamonds\",")
     {

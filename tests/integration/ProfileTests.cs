@@ -56,7 +56,7 @@ public class ProfileTests : WholeGameTest
         Assert.Equal("7", profile.LevelNumber.Text);
     }
 
-    /// <summary>A page can have no heading. A window that is opened without pages stays empty.</summary>
+    /// <summary>One of the pages has no heading. If the window is opened without pages, it shows no text.</summary>
     [Fact]
     public void The_pages_that_explain_the_game_appear_in_their_order()
     {
@@ -152,7 +152,9 @@ public class ProfileTests : WholeGameTest
         Assert.Equal("English", Terms.Language);
     }
 
-    /// <summary>The window changes the name of a character other than the player, so it has no button for random names.</summary>
+    /// <summary>
+    /// This test also checks that the window has no button for random names when it changes the name of a character other than the player.
+    /// </summary>
     [Fact]
     public void Errors_about_a_short_or_taken_name_disappear_when_another_name_is_typed()
     {

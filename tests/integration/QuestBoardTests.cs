@@ -93,7 +93,9 @@ public class QuestBoardTests : WholeGameTest
         Assert.Equal((1, true), (level.CurrentCount, level.IsClaimable));
     }
 
-    /// <summary>The first quests must not be given again.</summary>
+    /// <summary>
+    /// The player has already claimed <c>FirstQuest</c>. That quest is given only once, so it must not be among the new quests.
+    /// </summary>
     [Theory]
     [InlineData("the refill fell due in an event")]
     [InlineData("the game was closed for two days")]

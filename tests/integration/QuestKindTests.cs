@@ -116,7 +116,7 @@ public class QuestKindTests : WholeGameTest
             ("Spins", () => economy.CurrentLastUnitLevelDiscovered = 9, true),
             ("BuySmall", () => { }, false),
             ("BuySmall", () => economy.CurrentLastUnitLevelDiscovered = 10, true),
-            ("BusyRoad", () => { }, true), // a unit of level 10 earns the price of this quest's upgrade within five minutes
+            ("BusyRoad", () => { }, true), // true without coins, because a unit of level 10 earns the price of the required upgrade within five minutes
             ("BusyRoad", () => { SetCoins(1e9); economy.SetShopUpgradeLevel(UpgradeType.Track, economy.GetShopUpgradeMaxLevel(UpgradeType.Track)); }, false),
             ("Nitro", () => { }, true),
             ("Nitro", () => Turbo.AddTimeOrStart(SpeedMultiplier.MaxDuration), false),
@@ -134,7 +134,9 @@ public class QuestKindTests : WholeGameTest
         static void SetCoins(double coins) => Currency.Instance!.SetCurrency(new(CurrencyID.Coins, coins), save: true);
     }
 
-    /// <summary>Turbo is active for 50 seconds. After ten seconds, the player leaves or claims the quest.</summary>
+    /// <summary>
+    /// Turbo is active for 50 seconds. After ten of them, the game is minimised, another game mode is played, or the quest is claimed.
+    /// </summary>
     [Theory]
     [InlineData("the game is minimised", 20, 30)]
     [InlineData("the game is minimised", 200, 50)]

@@ -6,8 +6,8 @@ using Newtonsoft.Json.Linq;
 namespace Tests;
 
 /// <summary>
-/// Finds all remote settings by reflection and gives them invalid values. If a setting is a record, each member of the record gets an
-/// invalid value.
+/// Finds all remote settings by reflection and gives them invalid values, except for texts. If a setting is a record, its members get the
+/// invalid values.
 /// </summary>
 public class RemoteNonsenseTests : WholeGameTest
 {
@@ -90,7 +90,7 @@ public class RemoteNonsenseTests : WholeGameTest
                       let name = member.GetCustomAttribute<JsonPropertyAttribute>()?.PropertyName ?? member.Name
                       select (Name: name, Value: value, Spoilt: Spoil(member.PropertyType, value, limits, nonsense));
         var texts = from member in members
-                    where member.Spoilt != null || member.Value != null // leaves out members with neither an invalid nor a usual value
+                    where member.Spoilt != null || member.Value != null // leaves out members that are null and cannot be made invalid
                     select $"\"{member.Name}\": {member.Spoilt ?? JsonDataStorageUtils.Serialize(member.Value)}";
         return members.Any(member => member.Spoilt != null) ? $"{{{string.Join(", ", texts)}}}" : null;
     }

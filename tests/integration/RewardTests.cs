@@ -24,7 +24,7 @@ public class RewardTests : WholeGameTest
         return gained;
     }
 
-    /// <summary>Returns all texts of the visible pop-up, and waits until no pop-up is visible.</summary>
+    /// <summary>Reads the texts of the current pop-up, waits until all pop-ups have disappeared, and then returns the texts.</summary>
     string PopUp()
     {
         Advance(0.5);

@@ -107,9 +107,11 @@ public class RhythmTests : SteadyPlayerTest
     }
 
     /// <summary>
-    /// The regular player begins with the last car. The casual player begins with a full board of different cars and never throws one away.
-    /// The test simulates two days, or as many as the environment variable <c>DAYS</c> says.
+    /// The simulated player begins with a full board of different cars. The test lasts two days, or as many as the environment variable
+    /// <c>DAYS</c> says.
     /// </summary>
+    /// <param name="isGuest">Whether the player is a casual one, who begins with car 14 as the best car and never throws a car away.
+    /// Otherwise, the player plays regularly and has already discovered the last car of the game.</param>
     [Theory, InlineData(false), InlineData(true)]
     public void On_each_day_the_player_finds_something_to_do_at_least_90_percent_of_the_time(bool isGuest)
     {

@@ -2,7 +2,7 @@ namespace Tests;
 
 public class SaleTests : WholeGameTest
 {
-    /// <param name="ahead">The number of levels by which the sold unit is better than the best unit in the save.</param>
+    /// <param name="ahead">How many levels the sold unit is above the best unit that counts as discovered.</param>
     [Theory, InlineData(0), InlineData(1)]
     public void The_best_unit_is_sold_only_after_confirmation(int ahead)
     {

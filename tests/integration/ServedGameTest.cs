@@ -34,7 +34,7 @@ public abstract class ServedGameTest : WholeGameTest
             }
             catch (HttpListenerException) when (port == 0 && i < 5)
             {
-                // another program has taken the port
+                // this port is already used by another program, so the loop tries a different port
             }
         }
     }
@@ -68,7 +68,7 @@ public abstract class ServedGameTest : WholeGameTest
             }
             catch (SocketException)
             {
-                // The port is in use.
+                // this port is already used by another program, so the loop tries a different port
             }
         }
     }

@@ -52,7 +52,7 @@ public sealed class ServerAdvertTests : ServedGameTest
         SaveData.AppData.NumTimesOfflineEarningsPresented = 1;
         Pointer.Feed(new(5, 700), isDown: true);
         Until(() => Countdown == "0s");
-        // the countdown checks this in every frame, so no memory may be allocated
+        // the game reads CanShowInterstitial in each frame of the countdown to an interstitial, so reading it must not allocate memory
         Assert.Equal(0, Garbage.Of(20, static _ => Assert.True(InterstitialDisplayManager.CanShowInterstitial)));
         Advance(2);
         Assert.Null(OpenAdvert); // an interstitial waits until the pointer is released
@@ -142,7 +142,8 @@ public sealed class ServerAdvertTests : ServedGameTest
     }
 
     /// <summary>
-    /// If the pop-up left this strip free, its blurred background would be moved up and would show the banner a second time.
+    /// If the pop-up did not cover the strip with the banner, the blurred background of the pop-up would be moved up and would show the
+    /// banner a second time.
     /// </summary>
     [Fact]
     public void The_level_up_pop_up_also_covers_the_strip_that_is_reserved_for_the_advert_banner()

@@ -338,7 +338,8 @@ public class SpecialOfferTests : WholeGameTest
         Advance(2);
         Assert.Equal(0, Garbage.Of(40, i =>
         {
-            list.Content.AnchoredPosition = new(0, 734 - i * 5, 0); // in this part of the list, the tutor character does not change its text
+            // stays within one section of the shop; another section would give the tutor character a new text, which allocates memory
+            list.Content.AnchoredPosition = new(0, 734 - i * 5, 0);
             Frame(seconds: 0.001f);
         }));
     }

@@ -19,7 +19,7 @@ public class SpeedUpTests : WholeGameTest
         var free = Button(window, "Free +00:30");
         Mode.EarningArea.DoubleSpeed.StartTimer(1775);
         Advance(0.5);
-        Tap(free); // refused, because the turbo tank has no room for 30 more seconds
+        Tap(free); // refused, because the remaining turbo time is less than 30 seconds below its maximum
         Mode.EarningArea.DoubleSpeed.StartTimer(1);
         Advance(2);
         Tap(free);
@@ -38,7 +38,7 @@ public class SpeedUpTests : WholeGameTest
         diamonds = window.GetInChildren<PurchaseWithDiamondsButton>()!;
         Tap(diamonds);
         Assert.Equal((1774, 82), (TurboSeconds, Diamonds));
-        Advance(5); // makes room in the turbo tank for 30 more seconds, the minimum for a purchase
+        Advance(5); // uses up turbo time, because more is sold only if at least 30 seconds are missing from the maximum
         Tap(diamonds);
         Assert.Equal((1802, 79), (TurboSeconds, Diamonds));
         Close(window);

@@ -19,7 +19,8 @@ public abstract class SteadyPlayerTest : WholeGameTest
     protected virtual double SecondsPerMove => 2;
 
     /// <summary>
-    /// Whether the simulated player makes room on a full board by selling units. If false, the player also tries to buy on a full board.
+    /// Whether the simulated player sells a weak unit to make room on a full board. If false, the player just buys the next unit, which can
+    /// replace a weak one.
     /// </summary>
     protected virtual bool UsesBin => true;
 
@@ -72,7 +73,7 @@ public abstract class SteadyPlayerTest : WholeGameTest
         if (UnitorGame.WindowMgr!.OpenedWindows.Count > 0)
         {
             var window = UnitorGame.WindowMgr.WindowDetailInFocus?.WindowController.Object;
-            if (window?.GetInChildren<CloseWindowButton>() is { } close) Tap(close); // the map has no close button, because it closes by itself
+            if (window?.GetInChildren<CloseWindowButton>() is { } close) Tap(close); // the world map has no close button, because it closes by itself
             return;
         }
         double before = Money - _earned;
@@ -125,7 +126,7 @@ public abstract class SteadyPlayerTest : WholeGameTest
     }
 
     /// <param name="units">The units on the board, in ascending order of their levels.</param>
-    /// <returns>The level of a unit that the player wants and can buy; 0 for none, or <see cref="MakeRoom"/>.</returns>
+    /// <returns>The level of the unit to buy; 0 to buy nothing; <see cref="MakeRoom"/> to sell the worst unit first.</returns>
     protected virtual int ChooseUnit(IReadOnlyList<SlotController> units) =>
         Mode.UnitInstantBuyController!.Button is { Button.CanBePressed: true } buying ? buying.Level : 0;
 
@@ -184,7 +185,7 @@ public abstract class SteadyPlayerTest : WholeGameTest
         {
             Tap(box);
             Wait(1);
-            if (SceneObject.FindFirst<BoxWindowController>() is not { } offer) return false; // the box has just disappeared
+            if (SceneObject.FindFirst<BoxWindowController>() is not { } offer) return false; // no window opens if the box disappeared just before the click
             Watch(offer.GetInChildren<VideoButton>()!);
         }
         else if (Slots.FirstOrDefault(slot => slot.Content is PromoCodeBoxController) is { } chest)
@@ -213,8 +214,8 @@ public abstract class SteadyPlayerTest : WholeGameTest
     }
 
     /// <summary>Buys an upgrade, which requires a video in addition to its price.</summary>
-    /// <param name="price">The player buys nothing if every upgrade costs more than this. Otherwise, the player buys the first affordable
-    /// upgrade in the list, even if that one costs more.</param>
+    /// <param name="price">If every upgrade costs more than this, the player buys nothing. Otherwise, the player buys the first upgrade in
+    /// the window for which there is enough money, whatever it costs.</param>
     /// <returns>False if nothing was bought.</returns>
     protected bool TakeUpgrade(double price)
     {
