@@ -22,7 +22,8 @@ public class StoreTests : WholeGameTest
         public void RestoreTransactions() => Log.Add("restores");
     }
 
-    /// <param name="bought">The product that the player tries to buy; empty for none.</param>
+    /// <param name="bought">The ID of the product that the player tries to buy, such as "diamonds_50"; empty if the player buys
+    /// nothing.</param>
     /// <param name="answers">The store's answers, such as "1 diamonds_50" for a completed purchase with the number 1, or "diamonds_50
     /// Cancelled" for a failed purchase.</param>
     [Theory]
@@ -102,7 +103,8 @@ public class StoreTests : WholeGameTest
         Assert.Equal((before + 50, "confirmed 1"), (Diamonds, string.Join(", ", log)));
     }
 
-    /// <param name="killedAfter">The seconds between the player's answer and a crash of the game; -1 for no crash.</param>
+    /// <param name="killedAfter">The seconds between the player's answer in the confirmation window and a crash of the game; -1 for no
+    /// crash.</param>
     [Theory]
     [InlineData("diamonds_50", "Buy", -1, 3.01, 50)]
     [InlineData("diamonds_50", "Buy", 0.2, 3.01, 50)]

@@ -39,8 +39,8 @@ public class UpgradeTests : WholeGameTest
     void LogEvent(AEventShopUpgradeAnalytics e) =>
         Log.Add($"{e.GetType().Name["EventShopUpgrade".Length..]} {e.Level} {e.TotalTimerSeconds} {e.CurrentTimerSeconds}");
 
-    /// <param name="row">The row's text before a press on its button, what the press has caused, and the text and the coins 12 seconds
-    /// later.</param>
+    /// <param name="row">The text of the upgrade's row in the shop, the effect of a press on its button, and the row's text and the
+    /// player's coins 12 seconds later.</param>
     [Theory]
     [InlineData(false, 0, 40_000, TimerState.NotRunning,
         "Busy road +5% 5,000 2 | Purchase 1 0 0 | 1 Busy road +5% +10% 30,000 1 | 35000")]

@@ -72,7 +72,8 @@ public class WheelTests : WholeGameTest
         Mode.Economy.SetLuckyGameIntroWon();
         var spin = Open().GetInChildren<PurchaseWithDiamondsButton>()!;
         var pointer = SceneObject.FindAll<Image>().Single(image => image.Object.Name == "Pointer").Object;
-        foreach (int step in (int[])[1, 3, 5]) // each prize is won three times, each time after a different prize
+        // Each round wins all eight prizes in a different order: a step of 3, for example, wins the prizes 0, 3, 6, 1, 4, 7, 2 and 5.
+        foreach (int step in (int[])[1, 3, 5])
         {
             for (int i = 0, prize = 0; i < Prizes.Count; i++, prize = (prize + step) % Prizes.Count)
             {
@@ -89,7 +90,7 @@ public class WheelTests : WholeGameTest
         }
     }
 
-    /// <summary>The window is closed at many different moments of a spin, which takes five seconds.</summary>
+    /// <summary>The window of the lucky wheel is closed at many different moments of a spin, which takes five seconds.</summary>
     [Fact]
     public void The_prize_is_announced_at_once_if_the_player_closes_the_lucky_wheel_during_a_spin()
     {
@@ -192,7 +193,7 @@ public class WheelTests : WholeGameTest
         Mode.SlotInteractionManager.SignalOnMergeUnits.Dispatch(2);
         Advance(1);
         Assert.Null(SceneObject.FindFirst<LuckyWheelButton>());
-        Assert.Null(SceneObject.FindFirst<UnlockHintDisplay>()); // there must be no hint that car 9 unlocks the wheel, because it no longer does
+        Assert.Null(SceneObject.FindFirst<UnlockHintDisplay>()); // a hint to reach car 9 would be wrong: the player has car 9, and only lacks merges
         FeatureUnlockPreset.UnlockSignal.AddListener(feature => Log.Add(feature.FeatureName.Term));
         Discover(11);
         Assert.NotNull(SceneObject.FindFirst<LuckyWheelButton>());

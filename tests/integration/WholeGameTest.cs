@@ -1,6 +1,8 @@
 namespace Tests;
 
-/// <summary>The base class of tests that run the complete game, as the program does, but without a window.</summary>
+/// <summary>
+/// The base class of tests that run the complete game. The game has no window, unless a test creates a <see cref="GameWindow"/>.
+/// </summary>
 public abstract class WholeGameTest(bool hasTools = false)
     : GameTest(new RunOptions { HasTools = hasTools, Content = [GameStart.Assembly] })
 {

@@ -5,14 +5,14 @@ namespace Tests;
 public class BoardPictureTests : ModeTest
 {
     /// <summary>
-    /// The limit for the difference between a slot and the artist's picture. It is high because the idle animation moves the edges of the
-    /// cars by a pixel.
+    /// The highest allowed colour difference between a slot and the artist's image of it, on a scale from 0 to 255. It is high because the
+    /// idle animation moves the edges of the cars by a pixel.
     /// </summary>
     const float Limit = 20;
 
     /// <summary>
-    /// The indices of the slots to compare. The sixth slot is left out because it is highlighted in the artist's picture, and the slots
-    /// next to it because of its glow.
+    /// The indices of the slots that the test compares with the artist's image of the board. In that image, the sixth slot is highlighted,
+    /// and its glow reaches the slots next to it. So these four slots are left out.
     /// </summary>
     static readonly int[] Compared = [0, 1, 3, 6, 7, 9, 10, 11];
 

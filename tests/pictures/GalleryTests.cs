@@ -29,13 +29,15 @@ public sealed class GalleryTests : WholeGameTest
             if (Outside(first) is var outside && !outside.AsSpan().SequenceEqual(Outside(frame))) Complain("draws outside of its frame");
             Compare(first);
             long bytes = Garbage.Of(120, _ => Frame(seconds: FrameSeconds));
-            // Measures a second time, because the game behind the gallery may have allocated memory by chance.
+            // Measures the allocated memory again, because another part of the running game may have allocated some.
             if (bytes > 0) bytes = Garbage.Of(120, _ => Frame(seconds: FrameSeconds));
             if (bytes > 0) Complain($"leaves {bytes} bytes in two seconds");
             if (exhibit.Moves && window.Draw(Run).Pixels.AsSpan().SequenceEqual(first.Pixels)) Complain("stands still");
             Show(empty);
             if (CountObjects() != objects) Complain($"leaves {CountObjects() - objects} objects");
-            long pixels = Texture.PixelsOnCard; // measured after the exhibit was shown once, because textures that it shares with the game stay loaded
+            // The first display of a gallery page can load textures that the game also uses and keeps. So the pixels on the graphics card
+            // are counted only now.
+            long pixels = Texture.PixelsOnCard;
             Show(exhibit);
             window.Draw(Run);
             Show(empty);

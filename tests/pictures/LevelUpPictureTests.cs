@@ -7,8 +7,8 @@ namespace Tests;
 public class LevelUpPictureTests : ModeTest
 {
     /// <summary>
-    /// The highest allowed difference between a part of the pop-up and the artist's picture. The level number differs by 14, because its
-    /// outline is thicker in the game. A part that is moved by two units differs by at least 22.
+    /// The highest allowed colour difference between a part of the pop-up and the artist's image of it, on a scale from 0 to 255. The level
+    /// number differs by 14, because its outline is thicker in the game. A part that is two pixels out of place differs by at least 22.
     /// </summary>
     const float Limit = 16;
 

@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Tests;
 
 /// <summary>
-/// Measures how much two pictures differ. Both are blurred first, because other programs smooth edges differently. The remaining
-/// differences are averaged in small squares, so that a small part in the wrong position is noticed.
+/// Measures how much two images differ. Both are blurred first, because the game and the artist's drawing program smooth edges differently.
+/// The remaining differences are averaged in small squares, so that a small part in the wrong position is noticed.
 /// </summary>
 static class Likeness
 {
     const int Field = 16;
 
-    /// <summary>Loads a picture that the artist drew.</summary>
+    /// <summary>Loads an image by the artist that shows how a part of the game should look.</summary>
     public static Bitmap Target(string name) => Bitmap.Load(TargetFile(name));
 
     public static string TargetFile(string name) => Path.Combine(AppContext.BaseDirectory, "pictures", "targets", name + ".png");
@@ -47,7 +47,9 @@ static class Likeness
         return part;
     }
 
-    /// <summary>Returns the red, green and blue of each pixel, averaged with the pixels around it.</summary>
+    /// <summary>
+    /// Returns the red, green and blue of each pixel, averaged with the pixels around it. The outermost pixels become black.
+    /// </summary>
     static float[] Blur(Bitmap picture)
     {
         var pixels = picture.Pixels;

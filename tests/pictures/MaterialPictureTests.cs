@@ -13,12 +13,13 @@ public sealed class MaterialPictureTests : GameTest
         { default, new(0.8f, 0.4f, 0.2f) },
         { new() { Saturation = -1 }, new(0.497f, 0.497f, 0.497f) }, // the lightness of the colour: 0.299 × 0.8 + 0.587 × 0.4 + 0.114 × 0.2
         { new() { Saturation = -0.5f }, new(0.648f, 0.448f, 0.348f) },
-        { new() { Saturation = 0.1f }, new(0.891f, 0.371f, 0.111f) }, // the distance from grey grows by 30 %
-        { new() { Hue = 2 / 3f }, new(0.2f, 0.8f, 0.4f) }, // turned by a third of the colour wheel
+        { new() { Saturation = 0.1f }, new(0.891f, 0.371f, 0.111f) }, // increases are multiplied by 3, so the distance from grey grows by 30 %
+        { new() { Hue = 2 / 3f }, new(0.2f, 0.8f, 0.4f) }, // 1 is half a turn of the colour wheel, so this is a third of a turn
         { new() { BrightnessAddictive = 0.1f }, new(0.9f, 0.5f, 0.3f) },
-        { new() { BrightnessMultiply = 0.1f }, new(1, 0.6f, 0.3f) }, // 50 % brighter
+        { new() { BrightnessMultiply = 0.1f }, new(1, 0.6f, 0.3f) }, // increases are multiplied by 5, so the colour becomes 50 % brighter
         { new() { BrightnessMultiply = -0.5f }, new(0.4f, 0.2f, 0.1f) },
-        { new() { Contrast = 0.05f }, new(0.95f, 0.35f, 0.05f) }, // the distance of red, green and blue from 0.5 grows by 50 %
+        // Increases of the contrast are multiplied by 10, so the distance of red, green and blue from 0.5 grows by 50 %.
+        { new() { Contrast = 0.05f }, new(0.95f, 0.35f, 0.05f) },
         { new() { Contrast = -0.5f }, new(0.65f, 0.45f, 0.35f) },
     };
 
@@ -33,7 +34,8 @@ public sealed class MaterialPictureTests : GameTest
     }
 
     /// <summary>
-    /// The test stops a light halfway along its path. The light covers a quarter of that path, and is brightest slightly behind its middle.
+    /// The light of the shine effect is stopped halfway across an image of 64 × 64 pixels. Each test case says whether the light then
+    /// covers the pixel (x, y).
     /// </summary>
     [Theory]
     [InlineData(ShinyType.LEFT, 30, 5, true), InlineData(ShinyType.LEFT, 30, 60, true)]

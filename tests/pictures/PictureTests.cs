@@ -7,8 +7,9 @@ namespace Tests;
 public class PictureTests : GameTest
 {
     /// <summary>
-    /// The highest allowed difference between a screen and the artist's picture. Differently smoothed letters and edges cause up to 5. A
-    /// border that is stretched by two units causes 14, and a label that is moved by two units at least 22.
+    /// The highest allowed colour difference between a screen and the artist's image of it, on a scale from 0 to 255. Letters and edges
+    /// that are smoothed differently cause up to 5. A border that is two pixels too wide causes 14, and a label that is moved by two pixels
+    /// at least 22.
     /// </summary>
     public const float Limit = 8;
 
@@ -25,7 +26,8 @@ public class PictureTests : GameTest
         loader.Enabled = screen.GetInChildren<LoadingHintDisplay>()!.Enabled = false;
         Scenes.Active.Add(screen);
         Frame();
-        Find<Label>(screen, label => label.Object.Name == "Hint").Text = "Two equal cars make a better one."; // the same text as in the artist's picture
+        // The artist's image of the loading screen, with which the test compares the screen, contains this hint.
+        Find<Label>(screen, label => label.Object.Name == "Hint").Text = "Two equal cars make a better one.";
         loader.SignalOnProgressChanged.Dispatch(0.62f);
         AssertLike("loading-screen", screen);
     }
@@ -92,7 +94,7 @@ public class PictureTests : GameTest
         Assert.True(Compare("button-widths", screen).Difference > Limit);
     }
 
-    /// <summary>Makes the left border of a button two units too wide, which the comparison of pictures must notice.</summary>
+    /// <summary>Makes the left border of a button two pixels too wide. The comparison with the artist's image must notice this.</summary>
     sealed class StretchedBorder : Component, IMeshModifier
     {
         public void ModifyMesh(Span<MeshVertex> mesh)

@@ -17,7 +17,7 @@ public sealed class StonePictureTests : GameTest
         var drawn = Ui.Decoration("drawn", Rect.Centre(Size, Size), Sprites.DiamondsFew);
         Scenes.Active.Add(new SceneObject("canvas") { new Canvas(), solid.Object, drawn.Object });
         Bitmap rest = Draw(), turning = Draw(), restingAgain = Draw();
-        Assert.InRange(Likeness.Compare(rest, Draw(drawn)).Difference, 0, 60); // the limit is high because the sprite also has sparkles
+        Assert.InRange(Likeness.Compare(rest, Draw(drawn)).Difference, 0, 60); // a high limit, because the sprite has sparkles, but the 3D models do not
         Assert.InRange(Likeness.Compare(rest, turning).Difference, 20, 255);
         Assert.Equal(rest.Pixels, restingAgain.Pixels);
 

@@ -1,12 +1,12 @@
 namespace Tests;
 
-/// <summary>Compares windows in front of the game with the artist's picture.</summary>
+/// <summary>Compares a confirmation window, and the blurred game behind it, with the artist's image.</summary>
 [Collection(OnScreen.Name), Trait("Needs", "screen")]
 public class WindowPictureTests : GameTest
 {
     /// <summary>
-    /// The limit for the difference between a window and the artist's picture. A difference of 10 is normal, because the lower edges of
-    /// tinted buttons are a little darker in the game.
+    /// The highest allowed colour difference between a part of the window and the artist's image of it, on a scale from 0 to 255. A
+    /// difference of 10 is normal, because the lower edges of tinted buttons are a little darker in the game.
     /// </summary>
     const float Limit = 12;
 
@@ -24,8 +24,8 @@ public class WindowPictureTests : GameTest
     }
 
     /// <summary>
-    /// Leaves out the car, its price and the ends of the title sign. The sign is a little wider than in the artist's picture, so that
-    /// longer questions fit.
+    /// The test does not compare the whole window with the artist's image: the car and its price, for example, are left out. So are the
+    /// ends of the title sign, because the sign is a little wider in the game, so that longer questions fit.
     /// </summary>
     [Fact]
     public void The_window_that_asks_before_a_sale_looks_like_the_artists_picture()
@@ -63,7 +63,7 @@ public class WindowPictureTests : GameTest
         for (int i = 0; i < seen.Pixels.Length; i++)
         {
             int y = i / 4 / seen.Width;
-            if (i % 4 == 3 || y is > 330 and < 990) continue; // skips the alpha values, and the rows with the window itself
+            if (i % 4 == 3 || y is > 330 and < 990) continue; // skips the alpha values, and the rows that contain the confirmation window
             difference += Math.Abs(seen.Pixels[i] - drawn.Pixels[i]);
             count++;
         }

@@ -32,8 +32,8 @@ public class TutorialPlaythroughTests : TutorialTest
     }
 
     /// <summary>
-    /// Returns an empty list. During the tutorial, each step that points at an object is added to the list when the step ends. HasBegun is
-    /// false if the step was skipped because its object was missing or hidden.
+    /// Returns a list that is empty at first. Whenever a tutorial step that points at an object ends, this step is added to the list.
+    /// HasBegun is false if the step was skipped because its object was missing or hidden.
     /// </summary>
     static List<(int Index, bool HasBegun)> PointingSteps()
     {

@@ -54,7 +54,7 @@ public class TutorialTriggerTests : TutorialTest
     }
 
     /// <summary>
-    /// A tutorial that starts at this moment would receive the release of the mouse button, and the player's click would be lost.
+    /// A tutorial that starts while the mouse button is down would receive its release, and the player's click would be lost.
     /// </summary>
     [Fact]
     public void A_tutorial_does_not_start_while_the_player_presses_a_button()

@@ -4,7 +4,8 @@ using Engine;
 namespace Baker;
 
 /// <summary>
-/// A texture that contains many sprites, as the JSON lists describe it. The engine's class PictureList reads these property names.
+/// Describes a texture and the sprites in it. The description is saved as JSON, and the engine's class PictureList reads it by these
+/// property names.
 /// </summary>
 /// <param name="Set">The name of the group to which the texture belongs. The game loads all textures of a group together.</param>
 /// <param name="Size">Width and height of the texture, in pixels.</param>

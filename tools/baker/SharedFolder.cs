@@ -33,9 +33,10 @@ sealed class SharedFolder : IDisposable
 
     void DeleteNewFiles() => Retry(() => Directory.Delete(NewFiles, recursive: true));
 
-    /// <summary>Replaces all files in the output folder by the new ones.</summary>
-    /// <param name="last">The name of the file that marks the output as complete. It is moved last. Its time is set to the start of this
-    /// run, because the drawings may have changed since then.</param>
+    /// <summary>Moves the files in <see cref="NewFiles"/> to the output folder, and deletes all other files in the output folder.</summary>
+    /// <param name="last">The name of the file whose time tells the build when this program must run again. It is moved last, in case the
+    /// program is stopped. Its time is set to the start of this run, so that the next build notices SVG files that were changed during the
+    /// run.</param>
     public void Replace(string last)
     {
         File.SetLastWriteTimeUtc(Path.Combine(NewFiles, last), _startTime);

@@ -130,7 +130,7 @@ public sealed class PlayServer : IDisposable
 
     /// <summary>
     /// Returns the file for a request, such as adverts/banner.json for "adverts/banner". Null if there is no such file, or if it is outside
-    /// the data folder. Each player receives the file "messages" only once.
+    /// the data folder. Each player receives the file "messages" only once, until the server is restarted.
     /// </summary>
     byte[]? ReadFile(Uri address)
     {
