@@ -8,8 +8,10 @@ public class FeatureConditionTests() : GameTest(GameStart.Assembly)
     static bool IsOpen => Economies.Features.Value.IsFeatureUnlocked("LuckyWheel", 9);
 
     /// <summary>
-    /// The time is noon (UTC) on 4 May 2031. Until the remote values have been fetched, features only require a certain unit level.
+    /// Makes <paramref name="document"/> a remote condition for unlocking the lucky wheel. The time is noon (UTC) on 4 May 2031.
     /// </summary>
+    /// <param name="document">The condition, as JSON; empty for none.</param>
+    /// <param name="lines">How many times the log says that the condition cannot be used.</param>
     [Theory]
     [InlineData("", true)]
     [InlineData(Merges, false)]
@@ -44,7 +46,7 @@ public class FeatureConditionTests() : GameTest(GameStart.Assembly)
     [InlineData("""{"$type": "RemoteConfigCondition", "remoteId": "feature_conditions", "remoteKeyTree": ["LuckyWheel"]}""", true, 1)]
     public void A_remote_condition_can_keep_a_feature_locked_but_is_ignored_if_it_is_unreadable(string document, bool isOpen, int lines = 0)
     {
-        Assert.True(IsOpen);
+        Assert.True(IsOpen); // before the remote values are fetched, only the unit level matters
         SetRemotely(document == "" ? "{}" : $$"""{"LuckyWheel": {{document}}}""");
         Assert.Equal((isOpen, isOpen), (IsOpen, IsOpen));
         Assert.True(Economies.Features.Value.IsFeatureUnlocked("Shop", 7));

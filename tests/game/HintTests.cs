@@ -7,13 +7,13 @@ public class HintTests : BoardTest
     HelpHandController Hand => Find<HelpHandController>();
 
     /// <summary>
-    /// The arguments are the board, the player's coins, and the board after the move that the hand shows. The last one is null if the hand
-    /// shows no move. A new unit costs 100 coins.
+    /// The arguments are the board, as <see cref="BoardTest"/> describes it, the player's coins, and the board after the move that the hand
+    /// shows. The last one is null if the hand shows no move. A new unit costs 100 coins.
     /// </summary>
     [Theory]
     [InlineData("5 5 3 3", 1000, "5 5 4 .")] // the lowest pair is merged
     [InlineData("1 1 3 .", 1000, "1 1 3* .")] // the best unit earns most, so it is sent to the road before other units are merged
-    [InlineData("1 1 3 b3", 1000, "2 . 3 b3")] // the best unit stays, because it can merge with the unit in the box
+    [InlineData("1 1 3 b3", 1000, "2 . 3 b3")] // unit 3 is not sent to the road, because it can merge with the unit in the box b3
     [InlineData("2 1 . .", 1000, "2* 1 . .")] // the best idle unit is sent to the road
     [InlineData("2* 1 1* .", 1000, "2* . 2 .")]
     [InlineData("20 20 . .", 1000, "20 20* . .")] // units of the highest level cannot merge

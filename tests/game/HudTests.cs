@@ -32,7 +32,7 @@ public class HudTests : ModeTest
         var mode = Play(Skins.Cars);
         var bar = Find<NextUnitLevelProgressBar>().Get<DeltaProgressBarController>()!;
         SetUnits(mode, 1, 1);
-        Assert.Equal(0.15f, bar.Progress); // the bar is only updated at the end of the frame
+        Assert.Equal(0.15f, bar.Progress); // the progress bar is only updated at the end of the frame
         Frame();
         Assert.Equal(1, bar.Progress);
 
@@ -72,7 +72,7 @@ public class HudTests : ModeTest
         Play(Skins.Cars);
         Assert.Equal("1,000", ReadLabel("Amount/Amount"));
         Wallet.AddCurrency(new(CurrencyID.Coins, 1_233_567));
-        Assert.Equal("1,000", ReadLabel("Amount/Amount")); // the displayed number counts up gradually
+        Assert.Equal("1,000", ReadLabel("Amount/Amount")); // still the old amount, because the displayed number counts up gradually
         Advance(0.6);
         Assert.Equal("1,235K", ReadLabel("Amount/Amount"));
 

@@ -4,7 +4,8 @@ using System.Numerics;
 namespace Tests;
 
 /// <summary>
-/// Tests the currency counters and the money that flies to them. In these tests, the currency <see cref="Tokens"/> flies in single coins.
+/// Tests the currency counters and the money that flies to them. In these tests, each gain of the currency <see cref="Tokens"/> flies to
+/// its counter as a single coin.
 /// </summary>
 public class MoneyTests : ModeTest
 {

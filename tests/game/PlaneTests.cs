@@ -41,7 +41,7 @@ public class PlaneTests : ModeTest
 
         int Wings() => SceneObject.FindAll<PlaneWingView>().Count();
 
-        // The colours of the propeller and the tail.
+        // Returns the colours of the plane's tail and, if the plane has one, of its propeller.
         List<Color> Painted() => [.. SceneObject.FindAll<Image>().Where(image => image.Object.Name == "Painted").Select(image => image.Color)];
     }
 }

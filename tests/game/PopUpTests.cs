@@ -60,8 +60,8 @@ public class PopUpTests : GameTest
         _popUps.EnqueuePopUp("note", "careless");
         _popUps.EnqueuePopUp("note", "next");
         Frame(5);
-        ExpectFault("careless"); // logged when the window fails to open
-        ExpectFault("careless"); // logged again, because the exception is also thrown to the caller who opens the window
+        ExpectFault("careless"); // logged by the window manager, which then throws the exception again
+        ExpectFault("careless"); // logged by the queue of pop-ups, which has caught the same exception
         Assert.Equal("next", Open);
     }
 

@@ -44,7 +44,7 @@ public class SkinTests : ModeTest
         Assert.False(skin.IsRequiresPrerendering);
         var unit = skin.UnitSkins[1];
         unit.SpriteTop = Sprite.Empty;
-        Assert.Equal(Sprite.Empty, unit.SpriteFront); // empty, too, because the unit has the same sprite from the side and from above
+        Assert.Equal(Sprite.Empty, unit.SpriteFront); // emptying SpriteTop has also emptied SpriteFront, because these units use one sprite for both
         Assert.True(skin.IsRequiresPrerendering);
 
         Singleton.GetInstance<UnitSpritePrerenderer>()!.Accept(skin);

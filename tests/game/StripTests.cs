@@ -24,7 +24,9 @@ public class StripTests : GameTest
         Frame();
     }
 
-    /// <summary>The sections that have not yet left the scrolling strip, from left to right.</summary>
+    /// <summary>
+    /// The sections that have not yet moved out of the scrolling landscape at its right edge, beginning with the leftmost one.
+    /// </summary>
     static List<ProceduralStripSection> VisibleSections =>
         [.. SceneObject.FindAll<ProceduralStripSection>().Where(section => section.LeftEdgePosition <= 0).OrderBy(section => section.RightEdgePosition)];
 
@@ -41,7 +43,7 @@ public class StripTests : GameTest
             foreach (var (left, right) in seen.Zip(seen.Skip(1)))
             {
                 float gap = right.LeftEdgePosition - left.RightEdgePosition;
-                if (left.Width == 90) Assert.InRange(gap, 29.9f, 60.1f); // the right edge of this section is followed by a gap
+                if (left.Width == 90) Assert.InRange(gap, 29.9f, 60.1f); // the section with a width of 90 is the only one with a gap to its right
                 else Assert.Equal((-1, left.Width == 100), (MathF.Round(gap), right.Width == 130));
             }
             made = SceneObject.FindAll<ProceduralStripSection>().Count();

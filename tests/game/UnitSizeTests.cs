@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>Tests the sizes of units that are drawn smaller while heavier units are visible.</summary>
+/// <summary>Tests the sizes at which units are drawn. For example, a light tank is drawn smaller while a heavy tank is visible.</summary>
 public class UnitSizeTests : ModeTest
 {
     static UnitRelativeSizeHelper Shown => UnitRelativeSizeHelper.Instance;

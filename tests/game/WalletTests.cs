@@ -63,7 +63,7 @@ public class WalletTests : GameTest
     public void Money_survives_a_killed_process_and_new_currencies_start_with_their_default_amounts()
     {
         Open(new() { List = [Definitions.List[0]] }).AddCurrency(new(CurrencyID.Coins, 5));
-        Frame(12); // the wallet is saved within one second
+        Frame(12); // runs the game for 1.2 seconds, because a change is saved within one second
         Restart(killed: true);
         var wallet = Open();
         Assert.Equal((1005, 20), (wallet.GetCurrency(CurrencyID.Coins), wallet.GetCurrency(CurrencyID.Diamonds)));

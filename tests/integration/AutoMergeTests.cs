@@ -81,8 +81,8 @@ public class AutoMergeTests : WholeGameTest
 
     [Theory]
     [InlineData(2, 1, 0.3, "3 5 . 3")]
-    [InlineData(2, 1, 5, "3 5 . 3")] // the automatic hand waits until the player releases the mouse button
-    [InlineData(0, 1, 0.3, ". 3 5 3")] // the player takes the car that the automatic hand is dragging
+    [InlineData(2, 1, 5, "3 5 . 3")] // auto-merge waits until the player releases the mouse button
+    [InlineData(0, 1, 0.3, ". 3 5 3")] // the player takes the car that auto-merge is dragging
     public void The_player_can_drag_a_car_during_auto_merge_which_resumes_after_the_drag(int from, int to, double seconds, string boardAfter)
     {
         Begin("3 . 5 3");
@@ -93,7 +93,10 @@ public class AutoMergeTests : WholeGameTest
         AssertConsistent();
     }
 
-    /// <summary>The automatic hand is about to throw the weakest car away when the purchase replaces that car with a box.</summary>
+    /// <summary>
+    /// Auto-merge is about to drag the weakest car to the trash bin. At this moment, the player buys a car, which arrives in a box and
+    /// replaces the weakest car.
+    /// </summary>
     [Theory]
     [InlineData("1 2* 3* 4")]
     [InlineData("1* 2* 3 4")]
@@ -134,7 +137,7 @@ public class AutoMergeTests : WholeGameTest
         Until(() => Board.Contains("10*"), seconds: 5);
     }
 
-    /// <summary>During the video, the automatic hand creates a new car, whose window then covers the video button.</summary>
+    /// <summary>During the video, auto-merge creates a new car, whose window then covers the video button.</summary>
     /// <param name="secondsLeft">How long auto-merge would still have run without the video.</param>
     [Theory, InlineData(100), InlineData(8)]
     public void A_video_prolongs_auto_merge_although_the_window_of_a_new_car_covers_the_video_button(double secondsLeft)
@@ -160,7 +163,7 @@ public class AutoMergeTests : WholeGameTest
     {
         Begin("9 9 . .");
         Until(() => SlotDragEvents.IsActualDragInProgress);
-        Advance(0.5); // the automatic hand is about to drop the car
+        Advance(0.5); // auto-merge is about to drop the car that it drags
         Change(GameModes.Event);
         Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows);
         Change(GameModes.Main);

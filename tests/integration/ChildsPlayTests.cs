@@ -36,7 +36,7 @@ public class ChildsPlayTests : WholeGameTest
             AssertConsistent();
         }
         Move(_pointer, isDown: false);
-        // the automatic hand may still be dragging a car
+        // auto-merge may still be dragging a car
         Until(() => (SlotDragEvents.CurrentlyDraggedSlot, SlotDragEvents.IsActualDragInProgress) == (null, false));
         Assert.True(Mode.Economy.GetPlayerLevel() > 5, "It got nowhere.");
     }

@@ -140,7 +140,9 @@ public class EventButtonTests : WholeGameTest
         static void Enter() => UnitorGame.EventAggregator!.Trigger(new EventGameModeTransition(Finished: true));
     }
 
-    /// <summary>The event "gems" shares its game mode with other events, and the event "neon" has a game mode of its own.</summary>
+    /// <summary>
+    /// Tests an event that shares its game mode with other events ("gems"), and an event with a game mode of its own ("neon").
+    /// </summary>
     [Theory, InlineData("gems"), InlineData("neon")]
     public void A_quest_to_visit_an_event_is_offered_until_20_minutes_before_the_end_of_the_event(string id)
     {

@@ -40,7 +40,9 @@ public class EventCycleTests : WholeGameTest
         Assert.Equal("gems - gems 1", State);
     }
 
-    /// <summary>Enters the mine and creates progress there: two units of the given level, money, earnings and a timer.</summary>
+    /// <summary>
+    /// Enters the event in the mine and creates progress there: two units of the given level, money, earnings and a timer.
+    /// </summary>
     void PlayMine(int level)
     {
         Change(GameModes.Event);
@@ -79,7 +81,7 @@ public class EventCycleTests : WholeGameTest
     }
 
     /// <summary>
-    /// The time counts from the beginning of the current hour. A very short time, which would already be over, counts from now.
+    /// The delay is measured from the beginning of the current hour. If it would already be over, it is measured from now instead.
     /// </summary>
     [Theory]
     [InlineData("14:20", 3, "07 14:00")]
@@ -94,7 +96,10 @@ public class EventCycleTests : WholeGameTest
         Assert.Equal(due, Due.ToString("dd HH:mm", CultureInfo.InvariantCulture));
     }
 
-    /// <summary>If no order is given, events that were chosen equally often follow one another in the order b, a, c.</summary>
+    /// <summary>
+    /// Among events that were scheduled equally often, <paramref name="priorityOrder"/> decides. Events that are not in this list come
+    /// last, in the order b, a, c.
+    /// </summary>
     [Theory]
     [InlineData("", "", "b")]
     [InlineData("", "b", "a")]
@@ -140,7 +145,7 @@ public class EventCycleTests : WholeGameTest
         Assert.Equal(before, Diamonds);
         UnitorGame.EventAggregator!.Register<EventLiveOpsFinished>(e => Log.Add($"{e.GameModeName} {e.UnitLevelReached} {e.GemsGained}"));
         Press(Key.Escape);
-        Press(Key.Escape); // a second press must not pay again
+        Press(Key.Escape); // a second press must not pay the reward again
         Until(() => UnitorGame.WindowMgr.OpenedWindows.Count == 0);
         Assert.Equal(before + 30, Diamonds);
         Assert.Equal("gems 4 30", TakeLog());
@@ -156,7 +161,7 @@ public class EventCycleTests : WholeGameTest
         Assert.Equal(72_000, Mode.EarningArea.ComputeEarningsAfterTimeSkip(60).Currency.Value); // a time skip brings money even on an empty board
     }
 
-    /// <summary>Otherwise, the player could pay to multiply earnings that are deleted when the event ends.</summary>
+    /// <summary>If these earnings were offered, the player could pay to multiply money that is deleted when the event ends.</summary>
     /// <param name="seconds">The time from the end of the event to the player's return. Negative if the event is still open then.</param>
     [Theory]
     [InlineData(3600, "island:OfflineEarnings island:EventOver")]

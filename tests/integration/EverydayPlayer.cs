@@ -20,9 +20,12 @@ public sealed record Habit(
 /// <summary>What a simulated player has achieved on one day.</summary>
 /// <param name="Earned">The diamonds that the player received on this day.</param>
 /// <param name="Spent">The diamonds that the player spent on this day, listed by purpose.</param>
-/// <param name="Idle">The fraction of moves in which the player found nothing to do, averaged over the visits of the day.</param>
-/// <param name="IdlestVisit">The fraction of moves in which the player found nothing to do, in the worst visit of the day.</param>
-/// <param name="OnReturn">The largest number of new cars in the first five minutes of a visit.</param>
+/// <param name="Idle">How often the player looked for something to do and found nothing, as a fraction from 0 to 1. This is the average of
+/// all visits of the day.</param>
+/// <param name="IdlestVisit">How often the player looked for something to do and found nothing, as a fraction from 0 to 1, in the worst
+/// visit of the day.</param>
+/// <param name="OnReturn">How many new car levels the player reached in the first five minutes after opening the game. This is the largest
+/// number of all visits of the day.</param>
 public sealed record Diary(
     int Day, int Car, int Level, double CoinsPerSecond, int CarsBought, double Earned, string Spent, double Idle, double IdlestVisit, int OnReturn,
     string Opened);
@@ -38,7 +41,7 @@ public sealed class EverydayPlayer : SteadyPlayerTest
     readonly Habit _habit;
     readonly SortedDictionary<string, double> _spent = [];
 
-    /// <summary>The progress of each active quest at the end of the last visit.</summary>
+    /// <summary>The progress of each active quest when the player last stopped playing.</summary>
     Dictionary<Quest, int> _quests = [];
     double _earned, _visitEnd, _nextVideo;
     int _bought, _wantedLevel;
@@ -110,7 +113,7 @@ public sealed class EverydayPlayer : SteadyPlayerTest
             string.Join(", ", News.Select(news => news.What).Where(what => what != Present)));
     }
 
-    /// <returns>The fraction of moves in which the player found nothing to do.</returns>
+    /// <returns>How often the player looked for something to do and found nothing, as a fraction from 0 to 1.</returns>
     public double Visit(double seconds)
     {
         int moves = 0, idle = 0;
@@ -125,7 +128,8 @@ public sealed class EverydayPlayer : SteadyPlayerTest
         return (double)idle / moves;
     }
 
-    /// <returns>Whether the player was busy with a greeting, a reward or an offer. If not, the player can make a move.</returns>
+    /// <returns>True if a greeting, a reward or an offer kept the player busy. If false, the player has time for something else, such as a
+    /// merge.</returns>
     bool HandleOffers()
     {
         if (SceneObject.FindFirst<SoldierReportController>() != null) return TapInterruptionAway();
@@ -150,7 +154,9 @@ public sealed class EverydayPlayer : SteadyPlayerTest
         return true;
     }
 
-    /// <summary>Cancels unfinished quests that have made no progress since the last visit, so that new quests can replace them.</summary>
+    /// <summary>
+    /// Cancels unfinished quests that have made no progress since the player last stopped playing, so that new quests can replace them.
+    /// </summary>
     void DropQuests()
     {
         foreach (var (quest, count) in _quests)

@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>Simulates a new player who follows the help hand, closes pop-ups and opens presents.</summary>
+/// <summary>Tests when the help hand appears, and how far a new player gets by doing what the hand shows.</summary>
 public class HelpedPlayerTests : WholeGameTest
 {
     static string GameState => string.Join(' ',
@@ -30,7 +30,10 @@ public class HelpedPlayerTests : WholeGameTest
         Assert.Equal(seconds, Run.Clock.UnscaledNow - start, tolerance: 0.1);
     }
 
-    /// <summary>The player would not know why the income has dropped if the help hand did not appear.</summary>
+    /// <summary>
+    /// The new unit earns nothing until it is sent to the road. Without the help hand, the player would not know why the income has
+    /// dropped.
+    /// </summary>
     [Fact]
     public void After_the_merge_button_was_used_the_help_hand_immediately_shows_the_next_move()
     {
@@ -53,7 +56,7 @@ public class HelpedPlayerTests : WholeGameTest
             var (before, couldBuy) = (GameState, Mode.UnitInstantBuyController!.Button.Button.CanBePressed);
             bool isHelped = FollowHand(seconds: 5);
             Advance(0.2);
-            if (TapInterruptionAway()) continue; // a pop-up has interrupted the move
+            if (TapInterruptionAway()) continue; // a pop-up has appeared, so the help hand is not checked this time
             string after = GameState;
             if (!isHelped && Slots.FirstOrDefault(slot => slot.Content is not (null or SlotUnitController or UnitBoxController)) is { } present)
             {

@@ -21,7 +21,7 @@ public class InterruptionTests : SteadyPlayerTest
         for (double end = Run.Clock.UnscaledNow + QuarterOfAnHour; Run.Clock.UnscaledNow < end; Wait(pause))
         {
             NoteBannersAndGreetings();
-            if (!Tutorials.IsTutorialActive || !FollowHand()) Move(); // the help hand of a tutorial is hidden while the player takes a prize
+            if (!Tutorials.IsTutorialActive || !FollowHand()) Move(); // a tutorial shows no hand while a reward window is open; Move closes this window
         }
         string all = string.Join(", ", _opened.Select(opened => $"{opened.Time:0}: {opened.What}"));
         Assert.True(_opened.Count > 4, all);

@@ -13,7 +13,7 @@ public class JourneyTests : WholeGameTest
         Mode.SlotContentManager.ClearAllSlots();
         foreach (int index in (int[])[0, 1])
         {
-            Mode.SlotContentManager.RemoveContentFromSlot(Slots[index]); // removes a box that asks for a rating
+            Mode.SlotContentManager.RemoveContentFromSlot(Slots[index]); // ClearAllSlots does not remove a box that asks the player to rate the game
             Mode.SlotContentManager.AddUnitToSlot(level - 1, Slots[index]);
         }
         do Advance(2);
@@ -42,14 +42,14 @@ public class JourneyTests : WholeGameTest
         Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
         Change(GameModes.Event);
         Advance(60);
-        Assert.Null(SceneObject.FindFirst<SoldierReportController>()); // the greeting waits for the main mode
+        Assert.Null(SceneObject.FindFirst<SoldierReportController>()); // the camel greets the player only in the main mode
         Change(GameModes.Main);
         Until(() => SceneObject.FindFirst<SoldierReportController>() != null);
         var camel = SceneObject.FindFirst<SoldierReportController>()!;
         Assert.False(camel.ContinueButton.CanBePressed); // the text of the camel is still being typed
         Advance(5);
         Assert.StartsWith("So, how", camel.MessageText.Text);
-        // the help hand waits, because nothing below the greeting can be pressed
+        // no help hand is visible, because the player can press nothing but the camel's greeting
         Assert.DoesNotContain(SceneObject.FindAll<HelpHandController>(), static hand => hand.IsRunning);
         Tap(camel.ContinueButton);
         Advance(1.2);

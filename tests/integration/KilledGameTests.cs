@@ -4,7 +4,10 @@ using Newtonsoft.Json;
 
 namespace Tests;
 
-/// <summary>Kills real processes of the game at random moments, and checks that all their save files belong to the same frame.</summary>
+/// <summary>
+/// Tests what is left in the save files after the game was killed or a file was damaged. Some of the tests start a real process of the game
+/// and kill it at a random moment.
+/// </summary>
 public class KilledGameTests : SteadyPlayerTest
 {
     static readonly int Kills = int.Parse(Environment.GetEnvironmentVariable("KILLS") ?? "4", CultureInfo.InvariantCulture);
@@ -86,7 +89,7 @@ public class KilledGameTests : SteadyPlayerTest
         BuyAndMerge();
         Advance(2);
         Scenes.Active.Add(new SceneObject("witness") { new FrameRecorder(frame => File.AppendAllLines(Notes, [frame])) });
-        Frame(); // records the state that the files contain at the beginning
+        Frame(); // lets FrameRecorder write down the current state, because the game may be killed before it saves again
         while (HasTimeLeft) BuyAndMerge();
 
         void BuyAndMerge()

@@ -94,7 +94,7 @@ public class LevelUpTests : WholeGameTest
             Advance(5);
             pooledObjects.Add(SceneObject.FindAll<SpawnPool>(inactive: true).Sum(pool => pool.Object.ChildCount));
         }
-        // compares the eighth round with the last one, because a level-up in an earlier round brings two slots at once
+        // the first seven rounds are not compared, because the pools may still grow during these rounds
         Assert.Equal(pooledObjects[7], pooledObjects[^1]);
     }
 }

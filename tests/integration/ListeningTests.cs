@@ -22,8 +22,8 @@ public class ListeningTests : WholeGameTest
     ];
 
     /// <summary>
-    /// Whether a component is outside the board. Components on the board are not counted, because presents appear there by themselves and
-    /// add listeners.
+    /// Whether a component is outside the board. The test does not count the listeners of components on the board, because presents, which
+    /// appear there by themselves, would change their number.
     /// </summary>
     static bool IsOffTheBoard(Component component) => component.GetComponentInParent<SlotController>(inactive: true) == null;
 
@@ -40,7 +40,8 @@ public class ListeningTests : WholeGameTest
     {
         Start();
         Discover(16);
-        for (int i = 0; i < 2; i++) OpenAndCloseAll(); // not compared, because the first rounds create reusable objects that keep their listeners
+        // two rounds before the listeners are counted, because these rounds create reusable objects that keep their listeners
+        for (int i = 0; i < 2; i++) OpenAndCloseAll();
         var before = Sources.ToArray();
         for (int i = 0; i < 6; i++) OpenAndCloseAll();
         Assert.Equal(before, Sources);
@@ -49,7 +50,7 @@ public class ListeningTests : WholeGameTest
 
     void OpenAndCloseAll()
     {
-        Mode.UnitBoxManager.Suspend(); // new boxes on the board would add listeners
+        Mode.UnitBoxManager.Suspend(); // prevents free boxes, because items on the board would change the number of listeners
         Action[] openers =
         [
             () => UnitorGame.WindowExt!.ShowShop(new ShopContext(Mode)),

@@ -44,7 +44,7 @@ public class LockedBoxTests : WholeGameTest
         foreach (var slot in Slots.Take(2)) Mode.SlotContentManager.AddUnitToSlot(1, slot);
         MainScreenController.ChangeMode(GameModes.Event);
         Until(() => GameMode.CurrentIfReady == null);
-        Assert.True(board.TryProcessTapToMerge()); // the automatic hand can merge at this moment, too
+        Assert.True(board.TryProcessTapToMerge());
         Assert.Empty(Run.Faults);
     }
 
@@ -66,7 +66,7 @@ public class LockedBoxTests : WholeGameTest
         Assert.Equal((1, before, "/True/5"), (Boxes.Count, Diamonds, TakeLog()));
 
         Watch(Open().GetInChildren<VideoButton>()!.Button, Outcome.Done);
-        // the diamonds are paid even if the game ends while this window is open
+        // the diamonds are paid before the player closes the window of the box, so they are not lost if the game ends now
         Assert.Equal((0, before + 5, "True/False/5"), (Boxes.Count, Diamonds, TakeLog()));
         PressBack();
         Assert.Equal((0, before + 5, ""), (Boxes.Count, Diamonds, TakeLog()));
@@ -155,7 +155,7 @@ public class LockedBoxTests : WholeGameTest
 
     /// <summary>
     /// The box appears at the first hour in the list that is later than now, even if the list is not sorted. If there is no such hour, the
-    /// box appears tomorrow at the first hour in the list.
+    /// box appears tomorrow at the first hour in the list. An invalid list is replaced by the hours 8, 14 and 18.
     /// </summary>
     [Theory]
     [InlineData("[8, 14, 18]", 7.9, 8)]
