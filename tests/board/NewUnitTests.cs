@@ -33,7 +33,7 @@ public class NewUnitTests : BoardTest
     string Events() => string.Join(' ', TakeLog().Split(' ').Where(word => word is "reached" or "discovered" or "closed"));
 
     [Fact]
-    public void Listeners_are_notified_when_a_new_car_is_merged_and_when_the_window_for_that_car_is_opened_and_closed()
+    public void Listeners_are_notified_when_a_merge_creates_a_new_type_of_car_and_when_the_window_about_that_car_opens_and_closes()
     {
         Merge();
         Assert.Equal("reached", Events());

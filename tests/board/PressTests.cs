@@ -39,7 +39,7 @@ public class PressTests : BoardTest
     [InlineData("window", 0, "press drag release used end", "1 2 b1 .")]
     [InlineData("change", 0, "press drag release used end", ". 2 b1 .")]
     [InlineData("mode", 0, "press drag release used end", "")]
-    public void Presses_and_drags_on_board_slots_dispatch_their_signals_in_order_even_if_they_are_interrupted(
+    public void Signals_for_pressing_and_dragging_and_releasing_a_board_slot_come_in_this_order_even_if_the_drag_is_interrupted(
         string move, int index, string expectedSignals, string boardAfter)
     {
         Log.Clear();

@@ -20,7 +20,7 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
-    public void The_buy_button_never_asks_for_diamonds_and_boxes_contain_no_unit_that_is_still_undiscovered()
+    public void Free_and_golden_boxes_contain_only_units_that_the_player_has_discovered_and_the_buy_button_always_asks_for_coins()
     {
         foreach (var definition in Assets.All<EconomyDefinition>())
         {

@@ -4,7 +4,7 @@ namespace Tests;
 public class PrizeTests() : GameTest(GameStart.Assembly)
 {
     [Fact]
-    public void Each_quest_has_its_texts_and_a_name_of_its_own()
+    public void Each_quest_of_the_game_has_a_unique_name_and_a_title_text_and_a_description_text()
     {
         List<AQuestDefinition> quests = [.. Assets.All<AQuestDefinition>()];
         Assert.Equal(quests.Count, quests.Select(quest => quest.Name).Distinct().Count());

@@ -35,7 +35,7 @@ public class SkinContentTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
-    public void All_parts_of_a_car_fit_its_body_and_wheels_fit_other_bodies_but_body_details_do_not()
+    public void Car_parts_fit_the_body_of_their_own_car_and_the_wheels_also_fit_another_body_but_the_body_details_do_not()
     {
         var skins = Assets.All<AGameModeSkin>().ToList();
         foreach (var car in skins.SelectMany(skin => skin.UnitSkins).OfType<CarSkinDefinition>())

@@ -15,7 +15,7 @@ public class RunTests : GameTest
     }
 
     [Fact]
-    public async Task Worker_threads_use_the_PerRun_variables_of_the_game_that_started_them()
+    public async Task In_a_worker_thread_a_PerRun_variable_has_the_value_of_the_game_instance_that_started_the_thread()
     {
         Count.Value = 7;
         Assert.Equal(7, await Task.Run(() => Count.Value, TestContext.Current.CancellationToken));

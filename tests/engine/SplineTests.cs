@@ -25,7 +25,7 @@ public class SplineTests : GameTest
     }
 
     [Fact]
-    public void Points_at_regular_distances_along_a_spline_are_equally_far_apart()
+    public void Increasing_the_argument_of_Spline_At_in_equal_steps_moves_the_returned_position_by_equal_distances_even_in_curves()
     {
         var road = CreateRoad();
         const int steps = 800;

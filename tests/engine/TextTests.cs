@@ -29,7 +29,7 @@ public class TextTests : GameTest
     [InlineData("+5 <sprite name=\"icons/coin\">", "+5 |coin")]
     [InlineData("<sprite name=\"icons/coin\" color=#0000FF>", "coin{0000FFFF}")]
     [InlineData("<sprite name=\"icons/coinn\"><color=red>", "<sprite name=\"icons/coinn\"><color=red>")]
-    public void Tags_for_bold_text_colours_and_sprites_are_applied_and_unknown_tags_stay_visible(string text, string expected)
+    public void Text_tags_for_colours_and_sprites_and_bold_letters_are_applied_and_unknown_tags_are_shown_as_plain_text(string text, string expected)
     {
         var rich = new TaggedText();
         rich.Read(text, literal: false);

@@ -8,7 +8,7 @@ public class CameraTests : GameTest
     [InlineData(0, 1, 0, 1, 3)]
     [InlineData(0.7f, 1, 0, 0.3f, 1.25f)]
     [InlineData(0, 0.7f, 0.3f, 1, 3.75f)]
-    public void A_part_of_a_camera_view_is_not_scaled_when_it_fills_an_equally_large_part_of_the_screen(
+    public void If_a_camera_draws_a_fraction_of_its_view_into_an_equal_fraction_of_the_screen_the_scale_does_not_change(
         float screenLeft, float screenRight, float viewLeft, float viewRight, float cameraX)
     {
         var camera = new Camera { Position = new(3, 4), Size = new(5, 10) };
@@ -48,7 +48,7 @@ public class CameraTests : GameTest
     }
 
     [Fact]
-    public void A_UI_view_adds_its_layers_to_the_main_camera_and_registers_its_screen_position_converter_only_while_visible()
+    public void Showing_a_UI_view_adds_its_layers_to_the_main_camera_and_registers_its_position_converter_and_hiding_undoes_both()
     {
         Camera.Main.Layers = 1;
         var screen = new ParentViewBehaviour();

@@ -97,7 +97,7 @@ public class CanvasScalerTests : GameTest
 
     /// <summary>The screen is 1,280 units high, and its lowest 320 units must stay free.</summary>
     [Fact]
-    public void Objects_move_up_and_shrink_to_leave_a_strip_free_at_the_bottom_of_the_screen()
+    public void If_a_strip_at_the_bottom_of_the_screen_is_reserved_canvas_scalers_move_objects_up_and_scale_them_down()
     {
         SceneObject item = new("thing"), lower = new("lower");
         ACanvasStrip[] rows = [new CanvasScalerAdvanced { ScrollItems = [item] }, new CanvasScalerShiftY { ScrollItems = [lower] }];

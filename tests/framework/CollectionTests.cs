@@ -5,7 +5,7 @@ namespace Tests;
 public class CollectionTests : GameTest
 {
     [Theory, InlineData("A", 1, "B A C"), InlineData("A X Y Z", 2, "B C"), InlineData("", 0, "A B A C")]
-    public void RemoveUnion_removes_one_match_per_item_or_all_matches_if_there_are_at_least_as_many_items_as_list_elements(
+    public void If_a_list_is_longer_than_the_list_of_items_to_remove_RemoveUnion_removes_one_match_per_item_and_otherwise_all_matches(
         string itemsToRemove, int removed, string left)
     {
         List<string> list = ["A", "B", "A", "C"];

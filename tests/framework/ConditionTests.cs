@@ -94,7 +94,7 @@ public class ConditionTests() : GameTest(typeof(ConditionTests).Assembly)
     }
 
     [Fact]
-    public void An_exception_in_a_condition_or_a_missing_condition_is_logged_as_an_error()
+    public void ConditionEvaluator_logs_an_error_if_its_condition_throws_and_SharedCondition_logs_an_error_if_its_condition_is_missing()
     {
         Assert.True(new ConditionEvaluator { DefaultValue = true, Condition = new Switch() }.Evaluate());
         ExpectFault("Evaluation of condition failed, returning default value!");

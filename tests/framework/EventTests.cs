@@ -136,7 +136,7 @@ public class EventTests : GameTest
     }
 
     [Fact]
-    public void Stopping_an_event_skips_handlers_of_lower_priority_and_stopping_it_immediately_skips_all_others()
+    public void StopPropagation_skips_event_handlers_of_lower_priority_and_StopPropagationImmediately_skips_all_remaining_handlers()
     {
         bool immediately = false;
         Add("normal");

@@ -24,7 +24,7 @@ public class FormattingTests
     }
 
     [Fact]
-    public void A_divider_is_inserted_only_between_the_units_of_a_duration()
+    public void In_the_text_of_a_duration_separators_appear_only_between_two_parts_such_as_minutes_and_seconds_and_not_at_the_end()
     {
         Assert.Equal("1d 1m 1s", DateTimeHelper.TimeToStringRelevantValues(Day + 61, " "));
         Assert.Equal("1m 01s", DateTimeHelper.TimeToStringHighest2(61, " "));

@@ -114,7 +114,7 @@ public class NodeGraphTests : GameTest
     }
 
     [Fact]
-    public void A_node_of_a_data_flow_graph_is_notified_when_its_input_changes_or_is_triggered_manually_or_disconnected()
+    public void When_a_node_of_a_data_flow_graph_changes_or_sends_a_manual_trigger_or_is_disconnected_the_next_node_is_notified()
     {
         var (a, b, c) = Chain();
         b.ReceivedTriggers.Clear();

@@ -91,7 +91,8 @@ public class RemoteConfigTests : GameTest
     [InlineData("{\"parts\": {\"b\": {\"c\": 0}}}", 30, "0", "\"parts.b.c\" cannot be used")]
     [InlineData("{\"parts\": {\"b\": 5}}", 30, null, "")]
     [InlineData("{\"parts\": 5}", 30, null, "\"parts\" cannot be used")]
-    public void A_setting_can_be_read_from_a_part_of_a_remote_value(string file, float value, string? json, string complaint)
+    public void A_game_setting_can_be_read_from_a_nested_member_of_a_remote_JSON_value_unless_the_member_is_missing_or_invalid(
+        string file, float value, string? json, string complaint)
     {
         Fetch(file);
         Assert.Equal((value, json != null), (Part.Value, Part.GetJson(out string? found)));

@@ -3,7 +3,7 @@ namespace Tests;
 public class RichTextTests
 {
     [Fact]
-    public void Rich_text_tags_can_be_nested_and_shared_tags_stay_unchanged_when_used()
+    public void Rich_text_tags_can_be_nested_and_using_a_predefined_tag_does_not_change_the_result_of_later_uses_of_that_tag()
     {
         Assert.Equal("<color=#ff0000ff><b>a</b></color>", HT.Red(HT.Bold("a")));
         Assert.Equal("[Game] start <b>a</b><i>b</i>", Log.I("Game", "start") + HT.Bold("a") + HT.Italic("b"));

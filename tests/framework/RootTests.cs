@@ -70,7 +70,7 @@ public class RootTests : GameTest
     }
 
     [Fact]
-    public void A_service_that_another_service_registers_again_is_updated_again_in_the_same_frame()
+    public void A_service_that_unregisters_in_Update_and_is_registered_again_by_another_service_gets_a_second_Update_in_the_same_frame()
     {
         var (first, second) = (Make(), new Ads { RegInGlobalManager = false });
         AGame.RegisterService(second);

@@ -258,7 +258,7 @@ public class SaveTests : GameTest
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void A_save_that_a_listener_starts_while_several_files_fail_to_be_saved_together_is_repeated_later(bool isDiskFull)
+    public void If_writing_several_save_files_fails_all_files_are_written_later_even_one_that_a_listener_saved_during_the_failed_attempt(bool isDiskFull)
     {
         var (other, third) = (Open("other"), Open("third"));
         _purse.SaveObject.OnDirtyChangeEvent += SaveOther;

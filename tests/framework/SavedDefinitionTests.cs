@@ -81,7 +81,7 @@ public class SavedDefinitionTests() : GameTest(typeof(SavedDefinitionTests).Asse
     }
 
     [Fact]
-    public void Reading_an_unknown_definition_id_throws_if_ThrowTranslationError_is_set()
+    public void Loading_saved_JSON_with_the_ID_of_an_unknown_SavedDefinition_throws_if_ThrowTranslationError_is_set()
     {
         Translate(isStrict: true);
         Assert.Throws<JsonSerializationException>(() => Read("""{"First":"spoon"}"""));

@@ -219,7 +219,7 @@ public class ScreenTests : GameTest
     }
 
     [Fact]
-    public void Root_objects_of_a_game_screen_can_be_shown_and_hidden_together_with_the_screen_controller()
+    public void Deactivating_the_controller_of_a_game_screen_also_hides_the_other_root_objects_of_that_screen()
     {
         Assert.StartsWith("part hidden, part shown, shown Wide", Change("Wide"));
         var (other, canvas) = (Scenes.Active.Roots[0], Scenes.Active.Roots[1]);
@@ -252,7 +252,7 @@ public class ScreenTests : GameTest
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void A_view_can_mark_its_game_screen_as_covered_or_uncovered_while_being_shown_or_hidden(bool covered)
+    public void A_game_screen_ends_in_the_state_of_the_last_SetOccluded_call_even_if_a_view_calls_SetOccluded_in_OnShow_or_OnHide(bool covered)
     {
         var screen = new BaseScreenController { OcclusionMode = ScreenOcclusionMode.Hide };
         bool answers = false;

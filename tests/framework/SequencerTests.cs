@@ -353,7 +353,7 @@ public class SequencerTests : GameTest
     }
 
     [Fact]
-    public void CompleteOnlyPlayingSequences_completes_the_playing_action_and_the_playing_tracks_but_not_the_rest_of_the_queue()
+    public void In_a_Sequence_CompleteOnlyPlayingSequences_completes_the_current_action_and_parallel_queues_but_not_the_waiting_actions()
     {
         var sequence = new Sequence { StringID = "all" };
         sequence.Prepend(new ASequenceAction[] { new TweenSequenceAction(Move(1, 9)), new WaitingSequenceAction() });

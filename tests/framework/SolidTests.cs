@@ -79,7 +79,7 @@ public class SolidTests : GameTest
     }
 
     [Fact]
-    public void MeshCombiner_can_replace_materials_and_use_the_coordinates_of_another_object()
+    public void MeshCombiner_can_draw_merged_models_with_another_material_and_position_the_models_relative_to_another_object()
     {
         Material other = Material.Blur(), special = Material.Recolor();
         var target = new SceneObject("target", Rect.Centre(0, 0, 5, 0));
@@ -119,7 +119,8 @@ public class SolidTests : GameTest
 
     [Theory]
     [MemberData(nameof(Modifications))]
-    public void A_mesh_modification_changes_the_UVs_of_a_model_when_it_is_merged(IMeshModification modification, Vector2 uv0, Vector2 uv1, Vector2 uv2)
+    public void MeshCombiner_applies_a_mesh_modification_to_the_UVs_of_the_merged_3D_model_but_not_to_the_UVs_of_the_source_model(
+        IMeshModification modification, Vector2 uv0, Vector2 uv1, Vector2 uv2)
     {
         var model = new Model();
         model.Vertices.Add(new(default, Vector3.UnitY, Vector2.One));
@@ -202,7 +203,7 @@ public class SolidTests : GameTest
     }
 
     [Fact]
-    public void A_DoubleShortID_contains_two_numbers_and_a_MergedMeshID_with_a_0_is_invalid()
+    public void A_MergedMeshID_is_invalid_if_GroupID_or_ID_is_0_and_a_DoubleShortID_stores_two_16_bit_numbers_in_one_32_bit_number()
     {
         Assert.Equal((131_073u, new DoubleShortID(131_073)), (new DoubleShortID(1, 2).ID, new DoubleShortID(1, 2)));
         Assert.Equal((1, 2), (new DoubleShortID(131_073).SubID1, new DoubleShortID(131_073).SubID2));

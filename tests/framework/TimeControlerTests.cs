@@ -40,7 +40,8 @@ public class TimeControlerTests : GameTest
     /// <see cref="TimeControler.TIMING_COMPETED"/>.
     /// </summary>
     [Theory, MemberData(nameof(Runs))]
-    public void TimeControler_runs_through_its_loops_and_waits_between_them(TimeControler time, string values, string calls)
+    public void TimeControler_animates_a_value_in_the_given_number_of_loops_with_the_given_delays_before_and_between_the_loops(
+        TimeControler time, string values, string calls)
     {
         int step = 0;
         time.Action += type => Log.Add($"{step}:{type}");

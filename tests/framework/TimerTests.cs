@@ -423,7 +423,7 @@ public class TimerTests : GameTest
         Assert.Equal(hours * 3600, TimerUtils.GetExpirationDurationForUtcHour(hour));
 
     [Fact]
-    public void SetActiveWhileTimerIsRunning_shows_objects_only_while_a_timer_runs_or_hides_them_if_Active_is_false()
+    public void SetActiveWhileTimerIsRunning_shows_objects_only_while_a_timer_runs_and_with_Active_false_only_while_no_timer_runs()
     {
         var screen = new ParentViewBehaviour();
         var timer = new TimerController { Timer = { TimerID = "refill" } };

@@ -59,7 +59,7 @@ public class ToggleTests : GameTest
     }
 
     [Fact]
-    public void Applying_the_presets_of_a_state_skips_destroyed_objects_and_keeps_properties_without_a_preset()
+    public void MultiStatePresetBehaviour_ApplyState_skips_destroyed_objects_and_changes_only_properties_with_a_preset_in_that_state()
     {
         var gone = new SceneObject("gone").Add<Image>();
         var states = new MultiStatePresetBehaviour
@@ -119,7 +119,7 @@ public class ToggleTests : GameTest
     }
 
     [Fact]
-    public void An_animation_restarts_only_when_its_toggle_changes_from_off_to_on()
+    public void ToggleAnimator_restarts_the_animation_when_switched_from_off_to_on_but_not_when_switched_on_again_while_already_on()
     {
         var animator = new Animator().With(new State("Rest", new Clip(1)), new State("Hop", new Clip(0.2f)).After("Rest"));
         var toggle = new ToggleAnimator { TargetAnimator = animator, RestartAnimWhenTurnedOn = true, StateName = "Hop" };
@@ -159,7 +159,7 @@ public class ToggleTests : GameTest
     }
 
     [Fact]
-    public void A_toggle_can_follow_a_shared_state_or_a_condition_checked_when_its_view_opens()
+    public void A_UI_toggle_follows_changes_of_a_GlobalToggleState_at_once_but_changes_of_a_condition_only_when_the_view_is_shown_again()
     {
         var shared = new GlobalToggleState { State = true };
         var toggle = CreateToggle(new CanvasGroupAlphaPreset(_group, 1), new CanvasGroupAlphaPreset(_group, 0));

@@ -63,7 +63,7 @@ public class TransformAnimatorTests : GameTest
     }
 
     [Fact]
-    public void In_the_play_mode_OnPlay_an_animation_shows_its_end_until_Play_is_called()
+    public void A_TransformAnimatorUltimate_with_PlayMode_OnPlay_keeps_its_object_at_the_end_position_until_Play_is_called()
     {
         var animator = new TransformAnimatorUltimate
         {
@@ -138,7 +138,7 @@ public class TransformAnimatorTests : GameTest
     }
 
     [Fact]
-    public void AutoPlay_IndexOnce_plays_an_animation_once_even_if_it_is_set_after_the_first_activation()
+    public void If_AutoPlay_is_set_to_IndexOnce_the_animation_starts_at_the_next_activation_of_its_object_but_not_at_later_activations()
     {
         float x = 0;
         var animation = new AnimationBasic { Animations = [new Clip(1).Move(value => x = value, 0, 4)] };

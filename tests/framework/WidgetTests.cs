@@ -138,7 +138,7 @@ public class WidgetTests : GameTest
     }
 
     [Fact]
-    public void Elements_reach_their_full_size_even_if_they_are_shown_again_while_popping_in()
+    public void The_pop_in_animation_of_a_UI_window_ends_with_all_elements_at_full_size_even_if_an_earlier_animation_was_interrupted()
     {
         var thing = new SceneObject("thing") { LocalScale = new(0.5f) };
         _root.Add(new SceneObject("things") { thing, new WindowElementsPopInAnimator { ElementsToAnimate = [new(thing)] } });
@@ -185,7 +185,7 @@ public class WidgetTests : GameTest
     /// The display itself replaces the data "old" with "new". A listener of the display replaces the data "older" with "new".
     /// </summary>
     [Theory, InlineData("old"), InlineData("older")]
-    public void If_the_data_of_a_UI_display_is_replaced_while_its_elements_receive_it_they_end_up_with_the_new_data(string data)
+    public void If_a_UI_display_gets_new_data_while_passing_old_data_to_its_elements_the_elements_end_up_with_the_new_data(string data)
     {
         var display = new Display { Log = Log };
         display.SignalLinkedDataChanged.AddListener(linked =>

@@ -403,7 +403,7 @@ public class WindowTests : GameTest
     }
 
     [Fact]
-    public void Windows_that_open_and_close_each_other_at_random_remain_usable()
+    public void After_UI_windows_open_and_close_each_other_at_random_the_top_window_accepts_clicks_and_all_windows_can_be_closed()
     {
         var random = new Random(1);
         int actionsLeft = 0;
@@ -453,7 +453,7 @@ public class WindowTests : GameTest
     [InlineData("a-A.b-a-")]
     [InlineData("a-A.by-")]
     [InlineData("a-bAy-")]
-    public void A_UI_window_behaves_the_same_whether_it_is_deactivated_or_only_hidden_while_it_is_invisible(string steps)
+    public void Opening_and_closing_UI_windows_gives_the_same_states_and_focus_whether_hidden_windows_are_deactivated_or_stay_active(string steps)
     {
         string hidden = PlaySteps(WindowHidingBehaviour.Hide, WindowOccludedAction.Hide);
         Assert.Contains("ready", hidden);

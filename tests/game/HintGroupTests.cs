@@ -38,7 +38,7 @@ public class HintGroupTests : GameTest
     }
 
     [Fact]
-    public void A_hint_can_activate_another_hint_while_it_appears_or_disappears()
+    public void Only_one_hint_is_visible_even_if_a_hint_activates_another_hint_while_the_first_hint_appears_or_disappears()
     {
         AGame.SetRoot(() => new UnitorGame());
         MutuallyExclusiveSceneObject gift = Hint(1), quest = Hint(2), shop = Hint(3), news = Hint(4);

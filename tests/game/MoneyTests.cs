@@ -158,7 +158,7 @@ public class MoneyTests : ModeTest
     }
 
     [Fact]
-    public void A_currency_bar_shows_only_the_requested_counters_and_still_counts_a_flying_coin_if_its_counter_is_removed()
+    public void The_currency_bar_has_only_requested_counters_and_a_coin_flying_to_a_removed_counter_is_added_to_the_displayed_balance()
     {
         Play(Skins.Cars, Tokens);
         var row = new SceneObject("row");

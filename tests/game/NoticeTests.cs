@@ -52,7 +52,7 @@ public class NoticeTests : ModeTest
     }
 
     [Fact]
-    public void An_open_reward_pop_up_stays_open_until_every_suppression_of_pop_ups_has_ended()
+    public void If_reward_pop_ups_were_paused_twice_an_open_pop_up_closes_only_after_reward_pop_ups_were_resumed_twice()
     {
         Receive(new EventUnitRewardReceived(2), "unit");
         Advance(1);

@@ -8,7 +8,7 @@ public class PlaneTests : ModeTest
     [InlineData(10, true, false)]
     [InlineData(12, false, true)]
     [InlineData(13, false, false)]
-    public void A_plane_skin_reports_only_the_parts_that_the_plane_has(int level, bool propeller, bool crest)
+    public void PlaneSkinDefinition_HasPart_is_true_only_for_the_parts_that_the_aircraft_with_this_skin_has(int level, bool propeller, bool crest)
     {
         var plane = (PlaneSkinDefinition)AirShow.Look.Value.UnitSkins[level - 1];
         Assert.Equal((propeller, crest, true),
@@ -16,7 +16,7 @@ public class PlaneTests : ModeTest
     }
 
     [Fact]
-    public void A_reused_plane_view_shows_only_the_parts_of_its_new_skin()
+    public void An_aircraft_view_that_is_reused_with_another_skin_shows_only_the_parts_of_the_new_skin()
     {
         var body = new UnitMaterial(Color.FromRgb(0x123456));
         var bare = new PlaneSkinDefinition

@@ -56,7 +56,7 @@ public class SaveDataTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
-    public void The_players_name_and_settings_and_records_are_restored_after_a_restart()
+    public void After_a_restart_of_the_game_the_players_name_and_settings_and_tutorial_progress_and_purchase_history_are_restored()
     {
         Start();
         var app = SaveData.AppData;

@@ -8,7 +8,7 @@ public class TankTests : ModeTest
 
     /// <summary>Deactivates the tank for a moment, because animators lose their parameters when their object is deactivated.</summary>
     [Fact]
-    public void An_automatic_weapon_still_fires_after_its_tank_was_hidden_and_stops_when_the_tank_stops_firing()
+    public void The_firing_animation_of_a_tank_weapon_resumes_when_a_hidden_tank_is_shown_again_and_ends_when_the_tank_stops_firing()
     {
         var tank = Gumball.ChassisTemplate.Copy(Screen);
         tank.ApplySkin(Gumball, isFiring: true);

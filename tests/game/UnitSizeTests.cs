@@ -26,7 +26,7 @@ public class UnitSizeTests : ModeTest
     }
 
     [Fact]
-    public void Merging_tanks_are_drawn_smaller_until_the_heavier_new_tank_replaces_them()
+    public void During_a_merge_two_tanks_are_drawn_smaller_than_usual_until_the_heavier_new_tank_replaces_them()
     {
         var skin = Battlefield.NightLook.Value;
         skin.AutoSetUpRelativeSizes(1);

@@ -35,7 +35,7 @@ public class KilledGameTests : SteadyPlayerTest
     string Notes => Path.Combine(Folder, "notes.txt");
 
     [Fact(Explicit = true)]
-    public void Helper_process_that_counts_frames_in_four_save_files()
+    public void Not_a_test_but_a_process_that_saves_four_files_in_every_frame_until_a_test_kills_it()
     {
         var counts = OpenCounts();
         while (HasTimeLeft)
@@ -56,7 +56,7 @@ public class KilledGameTests : SteadyPlayerTest
         long last = 0;
         for (int i = 0; i < Kills; i++)
         {
-            RunAndKill(nameof(Helper_process_that_counts_frames_in_four_save_files), Path.Combine(Folder, "fourth.dat"), random);
+            RunAndKill(nameof(Not_a_test_but_a_process_that_saves_four_files_in_every_frame_until_a_test_kills_it), Path.Combine(Folder, "fourth.dat"), random);
             long[] frames = [.. OpenCounts().Select(count => count.SaveObject.Frames)];
             Assert.Equal(frames[0], Assert.Single(frames.Distinct()));
             Assert.True(frames[0] > last, "It began anew.");
@@ -83,7 +83,7 @@ public class KilledGameTests : SteadyPlayerTest
     }
 
     [Fact(Explicit = true)]
-    public void Helper_process_that_buys_and_merges_in_every_frame()
+    public void Not_a_test_but_a_process_that_buys_and_merges_cars_in_every_frame_until_a_test_kills_it()
     {
         Start();
         BuyAndMerge();
@@ -107,7 +107,7 @@ public class KilledGameTests : SteadyPlayerTest
         var random = new Random(1);
         for (int i = 0; i < Kills; i++)
         {
-            RunAndKill(nameof(Helper_process_that_buys_and_merges_in_every_frame), Notes, random);
+            RunAndKill(nameof(Not_a_test_but_a_process_that_buys_and_merges_cars_in_every_frame_until_a_test_kills_it), Notes, random);
             Assert.Contains(ReadSaves(), File.ReadAllLines(Notes));
             File.Delete(Notes);
         }

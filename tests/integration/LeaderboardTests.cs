@@ -62,7 +62,7 @@ public class LeaderboardTests : WholeGameTest
     }
 
     [Fact]
-    public void The_population_graph_of_the_leaderboard_has_a_point_for_each_rival_and_the_log_lists_possible_names()
+    public void The_debug_graph_of_the_leaderboard_has_one_point_per_participant_and_the_name_generator_logs_examples_of_rivals_names()
     {
         Start();
         Leaderboards.ShouldGenerateGraphData = true;

@@ -28,7 +28,7 @@ public class LevelUpTests : WholeGameTest
     }
 
     [Fact]
-    public void A_click_on_the_displayed_player_level_shows_the_rewards_for_reaching_that_level_again()
+    public void A_click_on_the_displayed_player_level_opens_a_window_that_shows_the_rewards_the_player_got_for_reaching_that_level()
     {
         Start();
         Mode.Economy.AddPlayerXP(6);

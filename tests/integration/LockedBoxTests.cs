@@ -97,7 +97,7 @@ public class LockedBoxTests : WholeGameTest
     [InlineData("Both", "https://example.org", true, true)]
     [InlineData("SocialPage", "https://example.org", true, false)]
     [InlineData("SocialPage", "", false, true)]
-    public void A_locked_box_offers_a_video_or_a_link_to_the_home_page_as_configured_but_only_a_video_without_a_home_page(
+    public void A_locked_box_offers_a_video_or_a_home_page_link_or_both_as_configured_and_always_a_video_if_no_home_page_is_configured(
         string buttonType, string homePage, bool leadsToPage, bool hasVideo)
     {
         WriteServiceSettings($$"""{"HomePage": "{{homePage}}"}""");
@@ -187,7 +187,7 @@ public class LockedBoxTests : WholeGameTest
     }
 
     [Fact]
-    public void A_locked_box_that_was_due_during_an_event_appears_after_the_next_start()
+    public void A_locked_box_whose_timer_expired_during_a_limited_time_event_appears_only_after_the_game_is_restarted()
     {
         Begin(best: 14);
         Merge();

@@ -51,7 +51,7 @@ public class ModeChangeTests : WholeGameTest
     }
 
     [Fact]
-    public void A_game_mode_change_waits_until_windows_are_closed_and_connects_views_created_during_the_change_to_the_new_mode()
+    public void The_game_mode_changes_only_after_all_windows_are_closed_and_a_view_created_during_the_change_belongs_to_the_new_mode()
     {
         Start();
         var window = UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.ClaimCurrency, new ClaimCurrencyContext(new(CurrencyID.Coins, 5), default))!;

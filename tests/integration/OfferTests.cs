@@ -38,7 +38,7 @@ public class OfferTests : WholeGameTest
     [InlineData(1, 24, "1 2 3 4", Outcome.Done, "b5 2 3 4", 4)]
     [InlineData(1, 24, "1 2 3 4", Outcome.Cancelled, "1 2 3 4", 5)]
     [InlineData(1, 24, "8 8 7 7", Outcome.Done, "8 8 7 7", 5)]
-    public void A_watched_video_brings_a_free_car_whose_level_is_lower_after_many_earlier_free_cars(
+    public void Watching_a_whole_video_brings_a_free_car_and_after_many_such_videos_the_free_car_has_a_lower_level_than_before(
         int bestLeft, int lowerLeft, string board, Outcome outcome, string boardAfter, int nextLevel)
     {
         WriteRemoteValues($$"""
@@ -68,7 +68,7 @@ public class OfferTests : WholeGameTest
     [InlineData(true, 1, "b1 b1 b1 b1", 3)]
     [InlineData(true, 0, "b1 . . .", 0)]
     [InlineData(false, 0, "b1 . . .", 0)]
-    public void Buying_a_car_delivers_four_cars_if_the_player_accepts_the_sale_that_follows_and_otherwise_one_car(
+    public void Buying_one_car_delivers_four_cars_if_the_player_accepts_the_offer_of_extra_cars_for_diamonds_and_otherwise_one_car(
         bool isOn, int accepted, string board, double diamonds)
     {
         WriteRemoteValues($$"""{"big_sale_config": {"Enabled": {{(isOn ? "true" : "false")}}, "TriggerChance": 1, "MinUnitLevel": 1 } }""");
@@ -88,7 +88,7 @@ public class OfferTests : WholeGameTest
     }
 
     [Fact]
-    public void If_the_last_sale_was_saved_with_a_future_date_the_next_sale_is_delayed_only_by_the_configured_cooldown()
+    public void If_the_last_offer_of_extra_cars_was_saved_with_a_future_date_the_next_offer_is_delayed_only_by_the_configured_cooldown()
     {
         WriteRemoteValues("""{"big_sale_config": {"Enabled": true, "TriggerChance": 1, "MinUnitLevel": 1, "CooldownSeconds": 10 } }""");
         Begin(1);

@@ -58,7 +58,7 @@ public class ProfileTests : WholeGameTest
 
     /// <summary>One of the pages has no heading. If the window is opened without pages, it shows no text.</summary>
     [Fact]
-    public void The_pages_that_explain_the_game_appear_in_their_order()
+    public void The_how_to_play_window_shows_the_given_pages_in_the_given_order_and_shows_no_text_if_no_pages_are_given()
     {
         Start();
         TextTutorialWindowContent content = new() { WindowTitle = "title", ListOfContentDataObjects = [new("1", "a"), new(null, "b"), new("3", "c")] };

@@ -55,7 +55,7 @@ public class QuestBoardTests : WholeGameTest
     [InlineData("[]", 2)]
     [InlineData("[25]", 2)]
     [InlineData("\"noon\"", 2)]
-    public void The_hours_of_new_quests_can_be_set_remotely_and_invalid_hours_are_ignored(string hours, double wait)
+    public void The_times_of_day_at_which_new_quests_appear_can_be_changed_by_a_remote_setting_unless_the_setting_is_invalid(string hours, double wait)
     {
         WriteRemoteValues($$"""{"quest_refill_times": {{hours}}}""");
         Begin();

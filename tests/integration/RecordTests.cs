@@ -252,7 +252,7 @@ public class RecordTests : ServedGameTest
     [InlineData("{'Enabled':true,'AllowNewUsers':true,'ChanceToRecordUser':1,'MaxSessions':3}", null, "1110")]
     [InlineData("{'Enabled':true,'AllowNewUsers':false,'ChanceToRecordUser':1}", "{'Enabled':true,'AllowNewUsers':true,'ChanceToRecordUser':1}", "0000")]
     [InlineData("'nonsense'", "{'Enabled':true,'AllowNewUsers':true,'ChanceToRecordUser':1}", "0111")]
-    public void Play_sessions_are_recorded_only_if_the_remote_settings_select_the_player_and_only_up_to_a_maximum_number(
+    public void A_players_clicks_are_recorded_only_if_remote_settings_select_the_player_and_only_in_a_limited_number_of_game_sessions(
         string values, string? later, string recorded)
     {
         string file = Path.Combine(Folder, "services", "recording.jsonl");

@@ -113,7 +113,7 @@ public class RhythmTests : SteadyPlayerTest
     /// <param name="isGuest">Whether the player is a casual one, who begins with car 14 as the best car and never throws a car away.
     /// Otherwise, the player plays regularly and has already discovered the last car of the game.</param>
     [Theory, InlineData(false), InlineData(true)]
-    public void On_each_day_the_player_finds_something_to_do_at_least_90_percent_of_the_time(bool isGuest)
+    public void On_each_day_a_simulated_player_finds_a_useful_move_such_as_a_merge_or_purchase_in_at_least_90_percent_of_the_attempts(bool isGuest)
     {
         using var player = new EverydayPlayer(isGuest ? Habit.Guest : Habit.Regular);
         player.BeginAt(isGuest ? 14 : Mode.Definition.GetMaxUnitLevel());

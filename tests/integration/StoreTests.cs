@@ -112,7 +112,7 @@ public class StoreTests : WholeGameTest
     [InlineData("diamonds_50", "No", -1, 5, 0)]
     [InlineData("diamonds_50", "", -1, 5, 0)]
     [InlineData("diamonds_300", null, -1, 5, 0)]
-    public void A_purchase_with_play_money_needs_a_confirmation_and_survives_a_crash(
+    public void Buying_diamonds_with_toy_money_instead_of_real_money_needs_a_confirmation_and_succeeds_even_if_the_game_crashes(
         string product, string? answer, double killedAfter, double money, int diamonds)
     {
         Start();

@@ -33,7 +33,7 @@ public class ToolsTests() : WholeGameTest(hasTools: true)
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void The_buttons_of_the_developer_tools_do_what_their_captions_say(bool isEvent)
+    public void Buttons_of_the_developer_tools_change_currencies_and_board_slots_and_timers_and_game_modes_as_their_captions_say(bool isEvent)
     {
         Start();
         Discover(9); // a car level at which special offers are available

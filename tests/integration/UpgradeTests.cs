@@ -120,7 +120,7 @@ public class UpgradeTests : WholeGameTest
     }
 
     [Fact]
-    public void Each_game_mode_has_its_own_timers_and_money_for_upgrades()
+    public void Upgrades_use_a_separate_timer_and_a_separate_currency_in_each_game_mode()
     {
         WriteRemoteValues("""{ "shopupgrades_enable_timers": true }""");
         Start();

@@ -10,7 +10,7 @@ public sealed class CarPictureTests : ModeTest
     public CarPictureTests() => OnScreen.Require();
 
     [Fact]
-    public void All_cars_have_different_front_and_top_sprites()
+    public void Among_the_front_and_top_sprites_of_all_cars_no_sprite_is_empty_and_no_two_sprites_are_identical()
     {
         using var window = new GameWindow();
         Play(Skins.Cars);
@@ -44,7 +44,8 @@ public sealed class CarPictureTests : ModeTest
 
     /// <summary>If the build animation is interrupted, the next car in the same view must not be half built or half painted.</summary>
     [Theory, InlineData(0.5f, false), InlineData(4, true)]
-    public void A_car_looks_finished_after_its_build_animation_and_when_its_view_is_reused(float seconds, bool isFinished)
+    public void A_car_is_fully_built_and_painted_after_its_build_animation_and_so_is_the_next_car_even_if_the_animation_was_interrupted(
+        float seconds, bool isFinished)
     {
         using var window = new GameWindow();
         Scenes.Active.Add(ServicesScene.Paint());

@@ -45,7 +45,7 @@ public class FirstFramesTests : IDisposable
 
     /// <summary>A window without a given size adapts to the monitor, and only learns a moment later how large it has become.</summary>
     [Fact]
-    public void The_first_frame_already_has_the_final_size_of_the_window()
+    public void The_first_frame_that_the_game_draws_already_has_the_final_size_of_the_application_window()
     {
         using var run = new Run(new() { DataFolder = _folder });
         using var window = new GameWindow();

@@ -11,7 +11,7 @@ public sealed class GalleryTests : WholeGameTest
     static GalleryController Gallery => SceneObject.FindFirst<GalleryController>()!;
 
     [Fact]
-    public void Each_exhibit_of_the_gallery_looks_like_its_saved_picture_and_stays_in_its_area_and_leaks_nothing()
+    public void Each_exhibit_of_the_developers_gallery_matches_a_saved_screenshot_and_draws_only_in_its_area_and_leaks_no_memory()
     {
         using var window = new GameWindow(360, 640);
         Start();

@@ -81,7 +81,7 @@ public class PictureTests : GameTest
     }
 
     [Fact]
-    public void The_comparison_of_pictures_detects_a_stretch_or_shift_by_two_units()
+    public void The_image_comparison_of_the_tests_detects_a_button_border_widened_by_two_pixels_and_a_text_shifted_by_two_pixels()
     {
         var screen = DrawnScreen.Build("button-widths");
         var face = Find<Image>(screen, image => image.Sprite == Sprite.Of("buttons/button-no"));

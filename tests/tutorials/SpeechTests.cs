@@ -60,7 +60,7 @@ public class SpeechTests : TutorialTest
     }
 
     [Fact]
-    public void The_tutorial_speech_bubble_keeps_its_heading_when_the_language_changes()
+    public void The_title_and_text_of_the_tutorial_speech_bubble_stay_the_same_if_the_new_language_has_no_translation_of_the_text()
     {
         Start();
         Play(new UnitorTutorialStep { StepType = TutorialStepType.WaitUntil, BubbleTerm = "lesson.quests" });
