@@ -25,7 +25,7 @@ sealed class FreshGame : IDisposable
         Directory.Delete(Folder, recursive: true);
     }
 
-    /// <summary>Starts the game, and marks all tutorials as completed, because they would disturb the measurement.</summary>
+    /// <summary>Starts the game and opens its main screen. All tutorials are marked as completed.</summary>
     public static void OpenMainScreen()
     {
         GameStart.Begin();

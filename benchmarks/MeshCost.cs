@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Benchmarks;
 
-/// <summary>Compares merging many models into one mesh with a plain loop that transforms the same vertices.</summary>
+/// <summary>Measures how much longer it takes to merge models into one mesh than to only transform their vertices.</summary>
 static class MeshCost
 {
     const int Models = 1000;

@@ -48,8 +48,8 @@ static class ModeCost
         Raylib.SwapScreenBuffer();
     }
 
-    /// <summary>Changes the game mode, drawing each frame.</summary>
-    /// <returns>The time until the mode can be played, in milliseconds.</returns>
+    /// <summary>Changes the game mode, and measures how long the change takes.</summary>
+    /// <returns>The duration of the change in milliseconds.</returns>
     static double Change(Renderer renderer, GameModeDefinition mode)
     {
         long start = Stopwatch.GetTimestamp();
@@ -73,7 +73,7 @@ static class ModeCost
         var skins = Assets.All<EventDefinition>().Select(definition => definition.GameModeSkin).Prepend(Skins.Cars);
         string[] sets = [.. skins.SelectMany(SetsOf).Append(WorldMapWindow.Art.Set).Distinct()];
         double shown = Megabytes(Skins.Cars.Value.GetPictures(1)), all = Megabytes(sets);
-        Array.ForEach(sets, Art.Unload); // unloads the sets, because the function Megabytes has begun to load them
+        Array.ForEach(sets, Art.Unload); // necessary because the function Megabytes starts to load every texture that it checks
         Report.Title($"{title}, as a share of the visible ones");
         Report.Line("visible", shown, shown, unit: "MB");
         Report.Line("all", all, shown, limit: 1, unit: "MB");

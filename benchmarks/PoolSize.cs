@@ -93,7 +93,7 @@ static class PoolSize
     static void Play()
     {
         var mode = GameMode.Current!;
-        // Makes room for two boxes. These slots can contain the unit from the previous call, or a box with a bonus.
+        // Empties the last slots of the board, to make room for two new boxes.
         foreach (var slot in mode.SlotManager.Slots.Skip(Cars - 1)) mode.SlotContentManager.RemoveContentFromSlot(slot);
         var (first, second) = (mode.UnitBoxManager.SpawnBox(level: 1, BoxQuality.Shop)!, mode.UnitBoxManager.SpawnBox(level: 1, BoxQuality.Shop)!);
         first.Content!.ProcessClick();

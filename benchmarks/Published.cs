@@ -24,7 +24,7 @@ static class Published
     /// <returns>The path of the published executable.</returns>
     public static string ForPlayers(string folder)
     {
-        // The intermediate files of this version get a folder of their own. Otherwise, the other versions would reuse them.
+        // Puts the intermediate files of this build into a separate folder, so that the next builds do not reuse them.
         Publish(
             Path.Combine(RepositoryFolder, "benchmarks"), folder, "--self-contained", "-p:PublishReadyToRunComposite=true",
             "--artifacts-path", folder + "-built");

@@ -10,7 +10,7 @@ static class Report
 
     static string? _title;
 
-    /// <summary>Whether to print lines for a build server. Child processes inherit this.</summary>
+    /// <summary>Whether to print the results in the format that a build server reads. Child processes use the same format.</summary>
     public static bool IsForBuildServer
     {
         get => Environment.GetEnvironmentVariable(EnvironmentVariable) != null;

@@ -16,8 +16,7 @@ static class StartCost
     const int Tries = 5;
 
     /// <summary>
-    /// The number of the car with which the last car is compared. The sprites of both cars are about equally large. Otherwise, the car with
-    /// the larger sprites would take longer to load.
+    /// The number of a car whose sprites are about as large as those of the game's best car. Both cars should load equally fast.
     /// </summary>
     const int ComparedCar = 39;
 
@@ -26,7 +25,7 @@ static class StartCost
     /// <param name="Folder">The folder with the saves, or null for a new player.</param>
     readonly record struct Variant(string Program, string What, string? Folder = null);
 
-    /// <summary>Writes the measured values to the console, one in each line, and ends the game.</summary>
+    /// <summary>Writes the game's start times and memory use to the console, one number in each line. Then ends the game.</summary>
     sealed class StartReporter(bool isEmpty) : Component
     {
         protected internal override void OnStarted()
@@ -98,7 +97,7 @@ static class StartCost
 
     /// <summary>Creates the saves of a player whose slots are full of the best cars.</summary>
     /// <param name="best">The number of the player's best car. Any number above that of the last car stands for the last car.</param>
-    /// <param name="server">The address of the server, or null.</param>
+    /// <param name="server">The address of the game server, or null for a game that does not use a server.</param>
     static FreshGame WithCar(int best, string? server = null)
     {
         var game = new FreshGame();
@@ -112,7 +111,7 @@ static class StartCost
         return game;
     }
 
-    /// <summary>Runs the game in a window, and writes the measured values to the console. Called in a child process.</summary>
+    /// <summary>Runs the game in a window, and writes its start times and memory use to the console. Called in a child process.</summary>
     /// <param name="what">What to open: "game", or "empty" for an empty window.</param>
     /// <param name="folder">The folder with the saves.</param>
     public static void Start(string what, string folder)

@@ -8,7 +8,7 @@ static class TutorialCost
     const int Tutorials = 1000, Turns = 30, Frames = 20;
     const double SecondsUntilFocused = 2;
 
-    /// <summary>The tutorial that is measured. Its only step asks the player to click the button that buys a unit.</summary>
+    /// <summary>A tutorial with a single step: the player has to click the button that buys a unit.</summary>
     static readonly PerRun<UnitorTutorialStepList> BuyFirst = new(() => new()
     {
         Steps =

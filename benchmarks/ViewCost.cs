@@ -1,9 +1,6 @@
 namespace Benchmarks;
 
-/// <summary>
-/// Measures how long it takes to show views, to process waiting actions, and to open a window that stays loaded. The baselines are plain
-/// components, and a window that is created again each time.
-/// </summary>
+/// <summary>Measures how long it takes to show views, to process waiting actions, and to open a window that stays loaded.</summary>
 static class ViewCost
 {
     const int Count = 1000;

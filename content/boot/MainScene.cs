@@ -116,7 +116,7 @@ public static class MainScene
                 new AlertHintGroup(),
                 field,
                 BannerStrip(),
-                SwitcherObject("Profile", profile), // not in "Field": the level-up pop-up covers the whole screen, but "Field" ends above the banner
+                SwitcherObject("Profile", profile), // covers the whole screen, including the strip for advertising, because it contains the level-up pop-up
             },
             new SceneObject("Overlay")
             {

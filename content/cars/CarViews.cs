@@ -9,7 +9,7 @@ static class CarViews
     /// <summary>The centre of a part on the car's canvas, and the scale of its image.</summary>
     public readonly record struct Mount(float X, float Y, float Scale = 1)
     {
-        /// <param name="size">The width and height of the part's drawing, before scaling.</param>
+        /// <param name="size">The width and height of the car part's image, before <see cref="Scale"/> is applied.</param>
         public Rect ToRect(float size) => Rect.FromTopLeft(X - size * Scale / 2, Y - size * Scale / 2, size * Scale, size * Scale);
     }
 
@@ -24,8 +24,7 @@ static class CarViews
     /// are centred horizontally.
     /// </summary>
     /// <param name="IsNoseOnTop">Whether the front attachment covers the body, instead of being covered by it.</param>
-    /// <param name="AreDetailsBelowTrim">Whether the trim of the body covers the body's details, such as stripes, instead of being covered
-    /// by them.</param>
+    /// <param name="AreDetailsBelowTrim">Whether the car's trim, such as its windows, covers painted details such as stripes.</param>
     public sealed record Top(Mount RearWheel, Mount FrontWheel, float Back, float Front, bool IsNoseOnTop = false, bool AreDetailsBelowTrim = false);
 
     /// <param name="name">The name of the folder with the body's drawings.</param>

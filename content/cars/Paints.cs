@@ -5,7 +5,7 @@ static class Paints
 {
     const float Glossiness = 0.4f;
 
-    /// <summary>Leaves a part in the colours of its drawing.</summary>
+    /// <summary>The material for car parts that keep the original colours of their images.</summary>
     public static UnitMaterial AsDrawn => UnitMaterial.Plain;
 
     public static UnitMaterial Chrome => Metal(0xEDF2FF, 0.8f);

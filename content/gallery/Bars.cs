@@ -92,8 +92,8 @@ public static class Bars
     }
 
     /// <summary>
-    /// Creates a town that exists only in this part of the gallery. A button adds points. Ten points raise the town's level, which changes
-    /// the picture of its only building.
+    /// Creates an example of a town with a single building. Clicks on a button raise the town's level, which changes the building's
+    /// picture.
     /// </summary>
     static SceneObject Town()
     {

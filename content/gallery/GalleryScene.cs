@@ -3,13 +3,13 @@ namespace Content;
 /// <summary>The developers' gallery: a screen that shows parts of the game at work, one exhibit at a time.</summary>
 public static class GalleryScene
 {
-    /// <summary>
-    /// The sorting order of the sign that is shown while the gallery is paused. The sign is drawn above all parts of an exhibit, including
-    /// black borders.
-    /// </summary>
+    /// <summary>The sorting order of the pause message, which covers the demonstrated part of the game (the exhibit).</summary>
     const int AboveTheExhibit = 101;
 
-    /// <summary>Gives the gallery the same aspect ratio on every screen, so that screenshots of it can be compared.</summary>
+    /// <summary>
+    /// The canvas settings of the developers' gallery, which demonstrates parts of the game. The fixed aspect ratio makes screenshots
+    /// comparable.
+    /// </summary>
     public static readonly Asset<CanvasScalerSettings> Room = new(() => new()
     {
         RefrenceWidth = 720,

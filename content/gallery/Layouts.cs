@@ -6,7 +6,7 @@ public static class Layouts
 
     static SceneObject Build()
     {
-        // The layouts below keep the present scale of the slots, because they share it with the game's board.
+        // Keeps the global SlotScale as it is. Otherwise, the layouts below would also change it for the game's board.
         IReadOnlyList<ForcedSlotScale> boardScale = [new(int.MaxValue, ASlotLayoutCalculator.SlotScale)];
         (string Name, ASlotLayoutCalculator Layout)[] layouts =
         [

@@ -189,7 +189,7 @@ public static class Rules
         }
         return panel;
 
-        // Returns the changes that make the large star look asleep (mood 0), awake (1) or proud (2). They also disable the mood's button.
+        // Returns the changes that make the large star look asleep (mood 0), awake (1) or proud (2).
         IEnumerable<AStateValuePreset> Mood(int mood, float turn, float size, float middle) =>
         [
             new TransformRotationPreset(star, new(0, 0, turn), setLocal: true),

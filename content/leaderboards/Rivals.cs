@@ -49,13 +49,12 @@ public static class Rivals
 
     /// <param name="first">The lowest initial earnings of the first group of rivals, as an exponent: 6 means 1,000,000. There is a group
     /// for each exponent up to <paramref name="last"/>.</param>
-    /// <param name="count">The number of rivals in each group.</param>
+    /// <param name="count">The number of rivals in each of the groups from <paramref name="first"/> to <paramref name="last"/>.</param>
     static IEnumerable<LeaderboardBotEntityTypeData> Kinds(BotProgressionBehaviourType type, int first, int last, int count) =>
         Enumerable.Range(first, last - first + 1).Select(zeros => Kind(type, zeros, count));
 
-    /// <param name="zeros">The initial earnings of a rival, as an exponent: 6 means a random amount from 1,000,000 to 10,000,000. For the
-    /// type NEMESIS, this random amount is the greatest difference between the earnings of the rival and those of the player
-    /// instead.</param>
+    /// <param name="zeros">The number of zeros in <see cref="LeaderboardBotEntityTypeData.MinLeaderboardStartingValue"/>: 6 means
+    /// 1,000,000.</param>
     static LeaderboardBotEntityTypeData Kind(BotProgressionBehaviourType type, int zeros, int count)
     {
         float start = MathF.Pow(10, zeros), pace = type == NEMESIS ? 1 : 0.2f;

@@ -73,10 +73,7 @@ public static partial class Economies
         return level <= lastWithPrices ? driver : driver with { LevelUpReward = halfAnHour * ExtendTable(CarEarnings, Math.Min(level, cars)) };
     }
 
-    /// <summary>
-    /// Returns the car in a free box: at least as good as the cars that the buy control offers, unless the player has the last car. Worse
-    /// cars could fill the board without a pair to merge.
-    /// </summary>
+    /// <summary>Returns the car in a free box. Usually, the player can buy an equal car and merge the two.</summary>
     static UnitLevelProbabilityWeight[] FreeCarBox(int best) => best <= 10 ? FreeBox(best) : Box(GetOfferedCar(best));
 
     static UnitLevelProbabilityWeight[] GoldenCarBox(int best) => best <= 10 ? GoldenBox(best) : Box(GetOfferedCar(best) + 1);

@@ -7,10 +7,7 @@ public static partial class Economies
 {
     const double K = 1e3, M = 1e6, B = 1e9, T = 1e12;
 
-    /// <summary>
-    /// The price of a unit in coins and its earnings per second in events, from level 1 on. A unit earns a little more than the two units
-    /// from which it is merged.
-    /// </summary>
+    /// <summary>The price of each unit in an event, and what the unit earns per second. The table begins with unit level 1.</summary>
     static readonly (double Price, double Earnings)[] Units =
     [
         (200, 4), (600, 9), (2 * K, 19), (6 * K, 40), (15 * K, 85), (45 * K, 180), (150 * K, 400), (450 * K, 850), (1.3 * M, 1_800), (4 * M, 3_700),

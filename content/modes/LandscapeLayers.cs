@@ -7,12 +7,12 @@ namespace Content;
 /// <param name="art">The world whose folder has the pictures of island, road and board.</param>
 public sealed class LandscapeLayers(WorldArt art)
 {
-    /// <summary>The lowest layer, which is stretched over the whole screen.</summary>
+    /// <summary>The lowest layer of the landscape, which is stretched over the whole screen.</summary>
     public required SceneObject Ground { get; init; }
 
     public SceneObject[] BehindIsland { get; init; } = [];
 
-    /// <summary>The parts of the scenery that are drawn after the island and before the road, so that the road can cover them.</summary>
+    /// <summary>The parts of the scenery that are drawn before the road, so that the road can cover them.</summary>
     public SceneObject[] BehindRoad { get; init; } = [];
 
     /// <summary>

@@ -124,7 +124,7 @@ public static class SceneryTemplates
     }
 
     /// <summary>Makes a picture grow and shrink around its pivot, as a fire does.</summary>
-    /// <param name="growth">The greatest change of the picture's size in both directions; 0.1 is a tenth.</param>
+    /// <param name="growth">How much the picture grows and shrinks from its normal size; 0.1 means 10%.</param>
     public static Image Breathing(float growth, float seconds, Image image)
     {
         var sceneObject = RoundPivot(image).Object;

@@ -188,7 +188,7 @@ public static class OfferTemplates
         return new("SpecialOfferEntry", Rect.Fill()) { button, new SpecialOfferButton { OfferButton = button } };
     }
 
-    /// <summary>Returns the special offer on the board, which is shown in the last cell.</summary>
+    /// <summary>Returns a button that opens the special offer. The button is shown in the last cell of the game board.</summary>
     public static SceneObject Place()
     {
         const int maxCells = 12, constructionSites = 1;

@@ -6,7 +6,10 @@ public static class Motion
     /// <summary>Creates an animator that plays a looping clip while its object is active.</summary>
     public static Animator Loop(Clip clip) => new Animator().With(new State("Always", clip));
 
-    /// <summary>Creates an animator that plays a clip each time its object is activated.</summary>
+    /// <summary>
+    /// Creates an animator that plays a clip once, each time its object is activated. <see cref="Loop"/> repeats only clips that were
+    /// created to loop.
+    /// </summary>
     public static Animator PlayOnEnable(Clip clip) => Loop(clip);
 
     /// <summary>Creates an animator that lets an object spring to its full size each time it is activated, as windows do.</summary>

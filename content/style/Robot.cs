@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <param name="Upper">The angle of the upper arm. All angles of a pose are in degrees clockwise, relative to the upright picture.</param>
+/// <param name="Upper">The angle of the upper arm, in degrees clockwise. At 0, the upper arm hangs straight down.</param>
 public readonly record struct ArmPose(float Upper, float Lower, float Wrist, string Hand = "hand-rest");
 
 /// <summary>A posture of the robot that explains the game, with its facial expression.</summary>

@@ -72,8 +72,7 @@ public static class Solids
         shape.AddSide(top);
         return shape;
 
-        // Returns a corner of one of the octagons that form the gemstone, counted from the left end of its front side. The radius is the
-        // distance from the centre of the octagon to the middle of a side.
+        // Returns a corner of the gemstone's octagonal cross-section at a height. The radius is measured to the middle of a side.
         static Vector3 At(int corner, float radius, float height)
         {
             var (sin, cos) = MathF.SinCos((corner - 0.5f) * MathF.Tau / Sides);
@@ -96,8 +95,8 @@ public static class Solids
     }
 
     /// <summary>
-    /// Creates a light map: six areas with one colour each. The first three colours are for surfaces that face upwards, from left
-    /// to right, and the others for surfaces that face downwards.
+    /// Creates a light map from two rows of three colours. The first row is for surfaces that face up, the second for surfaces that face
+    /// down.
     /// </summary>
     static Sprite Light(params uint[] colors) => Draw(64, 64, (x, y) => Color.FromRgb(colors[(y < 32 ? 0 : 3) + (x < 24 ? 0 : x < 40 ? 1 : 2)]));
 

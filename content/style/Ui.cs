@@ -306,7 +306,7 @@ public static class Ui
     /// <param name="image">The image of the icon, for code that changes it.</param>
     public static Button SquareButton(string name, Rect rect, ButtonKind kind, Sprite icon, float iconSize, out Image image)
     {
-        // The icon is centred above a margin of this height. The margin is smaller than ButtonKind.Lip, which moves the icon down a little.
+        // The icon is centred above this margin. With the usual margin, ButtonKind.Lip, the icon would be a little higher.
         const float foot = 5.8f;
         image = Picture("Icon", Rect.Centre(iconSize, iconSize), icon);
         var contents = new SceneObject("Contents", Rect.Fill(0, 0, 0, foot)) { image };

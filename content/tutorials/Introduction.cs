@@ -59,7 +59,7 @@ public static class Introduction
                 Active = false,
                 SkipStepIfAnyTrue = [HasTwoCars, Knows(2)],
             },
-            new() // Gives a car to players who could not afford a second one.
+            new() // Gives another car to players who have fewer than two, because the next steps show how to merge two cars.
             {
                 StepType = TutorialStepType.None,
                 ExecuteOnEnter = [new SpawnUnitBox { BoxQuality = BoxQuality.Shop }],

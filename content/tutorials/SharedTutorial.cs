@@ -23,9 +23,7 @@ public static class SharedTutorial
     public static IReadOnlyList<ICondition> Until(TutorialFlag flag, params IEnumerable<ICondition> others) =>
         When([new IsTutorialFlagCompleted { Flag = flag, ActivationRule = BoolActivationRule.IsFalse }, .. others]);
 
-    /// <summary>
-    /// Returns the start conditions of a tutorial without a completion flag. It never starts while tutorials are disabled remotely.
-    /// </summary>
+    /// <summary>Returns the given start conditions of a tutorial, and the condition that tutorials are not disabled remotely.</summary>
     public static IReadOnlyList<ICondition> When(params IEnumerable<ICondition> conditions) =>
     [
         new TutorialCondition { SourceVal = Disabled, ActivationRule = ComparisonActivationRule.EqualsTo, ActivationVal = 0 },

@@ -3,10 +3,7 @@ namespace Content;
 /// <summary>The prizes of the lucky wheel, and the colours of its segments.</summary>
 public static class WheelPool
 {
-    /// <summary>
-    /// The prizes of the lucky wheel. The first one is at the bottom of the wheel, and the others follow anticlockwise. On average, the
-    /// player wins back almost half of the diamonds that a spin costs. The other prizes are not diamonds.
-    /// </summary>
+    /// <summary>The prizes of the lucky wheel, anticlockwise from the bottom of the wheel.</summary>
     public static readonly Asset<WeightedRewardPool> Prizes = new(() => new()
     {
         RemoteKey = "lucky_wheel_prizes",

@@ -48,7 +48,7 @@ public static class DiamondShopWindow
             close.Object,
             tab.Object,
             StoreTemplates.Note(1215.2f));
-        tab.Object.Index = 0; // drawn below the window's frame
+        tab.Object.Index = 0; // drawn first, so that the window's frame covers the lower edge of the tab
         return window;
     });
 

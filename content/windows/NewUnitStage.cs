@@ -3,10 +3,7 @@ namespace Content;
 /// <summary>Shows how two equal units merge into one that the player has not seen before.</summary>
 public static class NewUnitStage
 {
-    /// <summary>
-    /// Canvas is the width and height of the canvas on which a new unit is drawn. UnitSize is its width and height after it has been scaled
-    /// up for the window.
-    /// </summary>
+    /// <summary>A new unit is drawn in a square with the side length Canvas, and then scaled up to the side length UnitSize.</summary>
     const float UnitSize = 501.3f, Canvas = 256;
 
     /// <summary>

@@ -3,7 +3,7 @@ namespace Content;
 /// <summary>Shows what was earned while the player was away, and offers to multiply it.</summary>
 public static class OfflineEarningsWindow
 {
-    /// <summary>How far an amount is enlarged while it counts up: it grows at the start, and shrinks back near the end.</summary>
+    /// <summary>Enlarges the display of an amount while its number counts up. Near the end, the display shrinks back.</summary>
     static readonly Curve Swelling = new(new(0, 0), new(0.06f, 1), new(0.94f, 1), new(1, 0));
 
     public static readonly Template<OfflineEarningsWindowController> Window = new(() =>

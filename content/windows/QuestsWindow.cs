@@ -124,7 +124,7 @@ public static class QuestsWindow
         PreloadSetting = WindowPreloadSetting.LoadAndStore,
     });
 
-    /// <summary>Creates the line that shows when new quests come, or what the player has to do to get them.</summary>
+    /// <summary>Creates a message that shows when new quests come, or that the player has to cancel a quest first.</summary>
     static SceneObject Refill(out ToggleState full)
     {
         var timer = new TimerControllerInWindow { Timer = { TimerID = QuestsManager.RefillTimerID } };

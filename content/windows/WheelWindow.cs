@@ -130,7 +130,7 @@ public static class WheelWindow
     static void Arrives(SceneObject part, SlideIn slide) =>
         part.Add(new AutoSlideInView { SlideIn = part.Add(slide), FirstSlideInDelay = 0.1f });
 
-    /// <summary>Creates the wheel. Only the segments and sticks turn; rim, hub and pointer do not turn with them.</summary>
+    /// <summary>Creates the lucky wheel. Only its segments turn, together with the sticks between them.</summary>
     static SceneObject Wheel(out SceneObject turning, out SceneObject segments, out SceneObject sticks, out SceneObject pointer)
     {
         const float blink = 1 / 3f, bolt = 0.74f;
@@ -173,7 +173,7 @@ public static class WheelWindow
             new State("Coming", new Clip(seconds).Move(setScale, small, 1, ease: Eases.OutBack)).On("Skip", "In").While("IsOut", "Leaving"));
     }
 
-    /// <summary>Creates the pill that shows how many free spins are left, and when the next one comes.</summary>
+    /// <summary>Creates the label that shows how many free spins are left, and when the next one comes.</summary>
     static SceneObject FreeSpins(out Label count, out Label time)
     {
         var style = new TextStyle(28);
