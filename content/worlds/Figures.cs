@@ -14,7 +14,7 @@ public static class Figures
     public static readonly Rect Canvas = Rect.Centre(Side, Side);
 
     /// <summary>
-    /// Returns the rectangle of a figure's canvas. Its pivot is the given point, which counts from the upper left corner.
+    /// Returns the rectangle <see cref="Canvas"/> with its pivot at the point (x, y), measured from its upper left corner.
     /// </summary>
     public static Rect PivotAt(float x, float y) => Canvas.WithPivot(new(x / Side, 1 - y / Side));
 

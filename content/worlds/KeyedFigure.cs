@@ -6,7 +6,8 @@ namespace Content;
 /// The movement of one part of a figure during a clip. Each array has one value for each keyframe of the clip, or a single value that never
 /// changes.
 /// </summary>
-/// <param name="X">The horizontal positions of the picture's pivot, relative to the point on which the figure stands.</param>
+/// <param name="X">The horizontal positions of the picture's pivot at the keyframes, relative to the point on which the figure
+/// stands.</param>
 /// <param name="Y">The vertical positions of the picture's pivot, relative to the point on which the figure stands. Positive values are
 /// below this point.</param>
 /// <param name="Angle">The angles of the picture, in degrees clockwise.</param>

@@ -40,8 +40,8 @@ static class DeviceId
         string? known = FindOwnGame(saved, configured, oldNumber, backups) ?? saved.Number ?? configured.Number ?? (hasSaves ? oldNumber : null);
         string number = known ?? Guid.NewGuid().ToString("N");
 
-        // Saves without a backup folder of this computer may have been copied from another computer. The player may still copy the file
-        // "device-id" from there, too, so no new file is created in its place.
+        // If this computer has no backups of the saves, they may come from another computer. The player may then still copy that computer's
+        // file "device-id", which contains the right number.
         bool isNumberExpected = hasSaves && number == oldNumber && !backups.Contains(GetBackupsOf(number));
         var otherGames = saved.Lines.Concat(backups).Except([number, GetBackupsOf(number), GetBackupsOf(oldNumber)]);
         bool isStored = !isNumberExpected && saved.TryStore([number, .. otherGames]);
@@ -50,11 +50,12 @@ static class DeviceId
         return ToId(known != null || isStored ? number : oldNumber);
     }
 
-    /// <summary>Looks for this computer's own game in the save folder, which several computers may have used.</summary>
-    /// <returns>The text from which the device id of this game is made, or null if no such game was found.</returns>
+    /// <summary>Looks for saves of this computer in the save folder, which several computers may share.</summary>
+    /// <returns>The text from which the device id of this computer is made, or null if no saves of this computer were found.</returns>
     static string? FindOwnGame(DeviceIdFile saved, DeviceIdFile configured, string oldNumber, string[] backups)
     {
-        // If the file "device-id" does not list the other games, as in older versions, the names of the backup folders show which exist.
+        // If the file "device-id" comes from an older version, it does not list all saved games. The names of the backup folders are then
+        // used instead.
         bool areListed = saved.Number != null && (configured.Number != null || saved.Number.StartsWith(IdPrefix, StringComparison.Ordinal));
         string[] games = areListed ? saved.OtherGames : backups;
         return new[] { configured.Number, oldNumber }.FirstOrDefault(number => number != null && games.Contains(GetBackupsOf(number)));

@@ -34,7 +34,7 @@ sealed class DeviceIdFile
     /// Writes these lines to the file "device-id", unless its first line is the same already. If the file exists but cannot be read now, it
     /// is not replaced, because its first line may be needed to decrypt the saves.
     /// </summary>
-    /// <returns>Whether the file now begins with the first of these lines, from which the device id is made.</returns>
+    /// <returns>Whether the file "device-id" now begins with the first of the given lines.</returns>
     public bool TryStore(params string[] lines)
     {
         if (lines[0] == Number) return true;

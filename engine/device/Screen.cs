@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The visible area of the game, in units: at least 720 × 1280, and wider or taller if the window has another shape.</summary>
+/// <summary>The visible area of the game: the 720 × 1280 layout, with extra width or height if the window has another shape.</summary>
 public static class Screen
 {
     /// <summary>

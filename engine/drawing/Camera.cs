@@ -55,7 +55,9 @@ public sealed class Camera
         }
     }
 
-    /// <summary>The position of the world's origin on the screen, relative to the middle of the screen.</summary>
+    /// <summary>
+    /// The screen position of the world's point (0, 0). Like <see cref="Window"/>, it is relative to the middle of the screen.
+    /// </summary>
     Vector2 Origin => Window.Centre - Position * Scale;
 
     /// <summary>Converts positions in the world to positions on the screen, relative to the middle of the screen.</summary>

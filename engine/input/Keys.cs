@@ -50,7 +50,7 @@ public static class Keys
         }
     }
 
-    /// <summary>Reports whether a key is down. The window calls this for each key whenever it has polled the keyboard.</summary>
+    /// <summary>Passes the state of a key to the game. The window calls this for each key whenever it has polled the keyboard.</summary>
     public static void Feed(Key key, bool isDown)
     {
         var state = ThisRun.Value;
@@ -71,7 +71,7 @@ public static class Keys
         {
             state.Changes.Dequeue();
             bool isChange = change.Key == Key.None || change.IsDown != state.IsDown[(int)change.Key];
-            if (!isChange) continue; // the key already has this state, for example if it is released now, but an advert received its press
+            if (!isChange) continue; // ignores the release of a key that was pressed during an advert, for example
             if (state.Taker != null)
             {
                 if (change.IsDown) state.Taker(change.Key);

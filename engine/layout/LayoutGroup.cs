@@ -134,7 +134,8 @@ public abstract class LayoutGroup(int axis) : LayoutPart
     /// <summary>Returns the alignment along one axis, from 0 for left or top to 1 for right or bottom.</summary>
     float AlignmentOf(int along) => along == 0 ? _childAlignment.X : 1 - _childAlignment.Y;
 
-    /// <param name="start">The distance from the left or upper edge of the group to the space for the child.</param>
+    /// <param name="start">The distance between the child's space and the group's left edge, or its upper edge if <paramref name="along"/>
+    /// is 1.</param>
     void Place(SceneObject child, int along, float start, float space)
     {
         float own = child.SizeDelta[along];

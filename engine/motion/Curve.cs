@@ -9,7 +9,7 @@ public readonly record struct CurveKey(float Time, float Value, float SlopeIn = 
 /// <param name="keys">The points of the curve, in the order of their times.</param>
 public sealed class Curve(params CurveKey[] keys)
 {
-    /// <summary>The time of the last key.</summary>
+    /// <summary>The time of the curve's last point.</summary>
     public float End => keys.Length == 0 ? 0 : keys[^1].Time;
 
     public float At(float time)

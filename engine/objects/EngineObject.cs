@@ -11,7 +11,7 @@ public abstract class EngineObject
     /// <summary>Destroys the object. It is equal to null from now on, but its last hooks run at the end of the frame.</summary>
     public void Destroy() => Run.Current.Destroy(this);
 
-    /// <summary>Destroys the object, and runs its last hooks before this method returns.</summary>
+    /// <summary>Destroys the object, and runs its <see cref="Component.OnDestroyed"/> hooks before this method returns.</summary>
     public void DestroyNow() => Run.Current.DestroyNow(this);
 
     public static bool operator ==(EngineObject? a, EngineObject? b) =>

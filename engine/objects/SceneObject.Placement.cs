@@ -132,7 +132,7 @@ public sealed partial class SceneObject
         get => _moved;
         set
         {
-            Update(); // otherwise, PlacementChanged would skip this object as already outdated, and not set Moved to true at the next movement
+            Update(); // also updates the parents; otherwise, their next movement might not set this property to true again
             _moved = value;
         }
     }

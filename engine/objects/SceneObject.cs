@@ -124,7 +124,7 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
     /// <summary>Moves the object to another parent, or to the roots of a scene if <paramref name="parent"/> is null.</summary>
     internal void Move(SceneObject? parent, Scene? scene, bool keepPlacement)
     {
-        if (IsDestroyed) return; // a destroyed object stays where it is until its last hooks have run
+        if (IsDestroyed) return; // a destroyed object keeps its parent and its scene until its OnDestroyed hooks have run
         for (var above = parent; above is not null; above = above.Parent)
             if (ReferenceEquals(above, this)) throw new InvalidOperationException($"\"{Path}\" cannot lie in its own \"{parent!.Path}\".");
 
@@ -198,8 +198,8 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
     }
 
     /// <summary>
-    /// Activates or deactivates the components if <see cref="IsLive"/> has changed. To be called after all changes of the tree have been
-    /// stored.
+    /// Activates or deactivates the components if <see cref="IsLive"/> has changed. To be called last when the parent, the scene or
+    /// <see cref="Active"/> changes.
     /// </summary>
     void RefreshLife(bool wasLive)
     {

@@ -14,10 +14,7 @@ public readonly record struct SplineNode(Vector3 Position, Vector3 Direction);
 /// </summary>
 public readonly record struct SplinePoint(Vector3 Position, Vector3 Tangent)
 {
-    /// <summary>
-    /// The inverse of the extra rotation with which callers turn flat images. <see cref="Orientation"/> contains this inverse, so that the
-    /// two rotations cancel each other out.
-    /// </summary>
+    /// <summary>Cancels out the rotation (90°, 0°, 180°) by which <see cref="Orientation"/> is multiplied for flat images.</summary>
     static readonly Quaternion WithoutTopViewRotation = Quaternion.Inverse(Angles.ToRotation(new(90, 0, 180)));
 
     /// <summary>
@@ -31,7 +28,7 @@ public readonly record struct SplinePoint(Vector3 Position, Vector3 Tangent)
 /// <summary>A flat, curved path through a list of nodes. It is closed if the last node has the same position as the first.</summary>
 public sealed class Spline : Component
 {
-    /// <summary>The number of straight pieces between two nodes, enough to make corners look round.</summary>
+    /// <summary>The number of straight pieces that form the path from one <see cref="SplineNode"/> to the next.</summary>
     const int PiecesPerNode = 64;
 
     /// <summary>

@@ -79,7 +79,7 @@ public sealed partial class Run : IDisposable
     /// <summary>Whether the run has ended: its objects are being destroyed, and no further frame follows.</summary>
     internal bool IsEnding { get; private set; }
 
-    /// <summary>Makes this run the current one of the calling thread. For tests and benchmarks that switch between several games.</summary>
+    /// <summary>Sets <see cref="Current"/> to this object, for tests and benchmarks that switch between several games.</summary>
     public void MakeCurrent() => ContextRun.Value = this;
 
     /// <summary>Runs an action on the main thread at the beginning of the next frame. May be called from any thread.</summary>

@@ -15,7 +15,8 @@ public sealed record Advert(string Title = "", string Text = "", string Picture 
     /// Requests an advert and its picture from the game server. The callback gets null if either of them cannot be loaded.
     /// </summary>
     /// <param name="kind">The kind of advert that the server should send: "rewarded", "interstitial" or "banner".</param>
-    /// <param name="player">The player's number, for personalised adverts; null if the player has not agreed to them.</param>
+    /// <param name="player">The number that identifies the player to the server, for personalised adverts; null if the player has not
+    /// agreed to them.</param>
     internal static void Request(string kind, string? player, Action<Advert?> callback) =>
         GameServer.Get(AdvertNetwork.PathOf($"adverts/{kind}", player), answer =>
         {

@@ -24,7 +24,7 @@ public readonly record struct ServerAnswer(int Status, byte[] Body)
         }
     }
 
-    /// <summary>Reads a JSON array from the answer. Entries that are null or cannot be read are left out.</summary>
+    /// <summary>Reads a JSON array from the server's answer. Entries that are null or cannot be read are left out.</summary>
     public IReadOnlyList<T> ReadList<T>() where T : class =>
         [.. (Read<JsonElement[]>() ?? []).Select(static entry => Try(() => entry.Deserialize<T>(Format))).OfType<T>()];
 

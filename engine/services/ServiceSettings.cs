@@ -19,7 +19,7 @@ public sealed record ServiceSettings
 
     /// <summary>The minimum time until the next video is ready to be shown, in seconds.</summary>
     public float VideoLoadSeconds { get; init; } = 1.5f;
-    /// <summary>The length of a video in seconds.</summary>
+    /// <summary>The time after which a video advert ends, in seconds.</summary>
     public float VideoSeconds { get; init; } = 8;
 
     /// <summary>The maximum number of videos that are available to the player at a time.</summary>

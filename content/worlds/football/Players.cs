@@ -3,7 +3,7 @@ namespace Content;
 /// <summary>The football players, one for each level, with their clothes and colours.</summary>
 static class Players
 {
-    /// <summary>The pattern of a shirt and its cuffs, which have the same colour.</summary>
+    /// <summary>The pattern on a football shirt, and the cuffs on its sleeves. Both have the same colour.</summary>
     sealed record Trim(string Pattern, string Cuffs, uint Color);
 
     sealed record Gloves(string Kind, uint Color);

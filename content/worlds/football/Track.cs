@@ -10,8 +10,8 @@ static class Track
 
     public static readonly Template<EarningAreaPuppets> Area = new(static () =>
     {
-        // The football players shoot after 70% of a lap, and each lap begins at the finish line. With a lower finish line, as on a road for
-        // cars, the sign above the road could hide the players when they shoot.
+        // The football players shoot 70% of a lap after the finish line. If this line were further down on the screen, the sign above the
+        // road could hide them when they shoot.
         var root = RoadTemplates.BuildRoad(finishLineHeight: 92, out var parts);
         root.Add(Goal(out var payout));
         return root.Add(new EarningAreaPuppets

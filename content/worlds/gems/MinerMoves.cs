@@ -108,7 +108,7 @@ static class MinerMoves
         new("near-hand", "miner/hand", [-16], [-62, -61.5, -60.5, -59.5, -59, -59.5, -60.5, -61.5, -62], [-71.4]),
     ]);
 
-    /// <summary>The miner sleeps after a long rest.</summary>
+    /// <summary>The miner sleeps, because no gem has been on the road for some time.</summary>
     public static readonly KeyedClip Sleep = new(3.2, [0, 0.32, 0.64, 0.96, 1.28, 1.6, 1.92, 2.24, 2.56, 2.88, 3.2],
     [
         new("rock", "miner/rock", [186], [0], [0]),

@@ -26,7 +26,9 @@ public sealed class Landscape : DataAsset
     /// <summary>The height of the landscape's section of the world map.</summary>
     public float MapHeight { get; init; } = 560;
 
-    /// <summary>The name of a picture that continues the road on the previous section of the world map; null for none.</summary>
+    /// <summary>
+    /// The name of a picture that shows the road to this landscape, on the previous landscape's section of the world map. Null for none.
+    /// </summary>
     public string? WayOnMap { get; init; }
 
     /// <summary>

@@ -33,7 +33,7 @@ public static class Landscapes
     /// <param name="moveBoat">Animates the boat, or the picture that the landscape shows instead of one.</param>
     /// <param name="drift">The range of directions in which the particles in the air fly, in degrees counterclockwise from the
     /// right.</param>
-    /// <param name="speed">The range of speeds of the particles in the air, in units per second.</param>
+    /// <param name="speed">The range of speeds of the particles in the air, in units of the 720 × 1280 layout per second.</param>
     /// <param name="isAlwaysNight">Whether the landscape has neither a horizon nor a sun, and keeps its colours all day.</param>
     public static SceneObject Abroad(
         WorldArt art, Func<Image, Image> moveBoat, (float, float) drift, (float, float) speed, bool isAlwaysNight = false)

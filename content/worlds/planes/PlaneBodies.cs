@@ -236,7 +236,7 @@ static class PlaneBodies
         return image.Object;
     }
 
-    /// <summary>Returns the tail or the propeller of a toy plane, in three layers: the outline, the unpainted part and its paint.</summary>
+    /// <summary>Returns the tail or the propeller of a toy plane, with its paint as a separate layer on top.</summary>
     static SceneObject PaintedPart(string part, string side, Rect rect, out PartView view)
     {
         view = new(CarViews.Body("Bare"), CarViews.Part("Painted", Rect.Fill()));

@@ -43,7 +43,7 @@ sealed record Shot(string Picture, string Flash, float Speed, float Gravity, int
     }
 }
 
-/// <summary>The gun turrets of the toy tanks, and the smaller weapons and ornaments on the mudguards of the tanks.</summary>
+/// <summary>The gun turrets of the toy tanks, and the small weapons and ornaments on their mudguards.</summary>
 static class TankTowers
 {
     public static readonly Template<TankTowerView> Reel = new(() => Tower("reel", new(-38.88f, 11.55f), Shot.Cork, ["thread"]));

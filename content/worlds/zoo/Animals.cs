@@ -5,7 +5,7 @@ public static class Animals
     const string Earned = "Earned";
 
     /// <summary>
-    /// Canvas is the width and height of the canvas on which animals are drawn. Ground is the height of the ground above its lower edge.
+    /// Canvas is the width and height of an animal's picture. Ground is how far the ground is above the picture's lower edge.
     /// </summary>
     const float Canvas = 256, Ground = 72;
 
