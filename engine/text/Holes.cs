@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Fills the holes of letters, such as the one in an o, because outlines and shadows are drawn without them.</summary>
+/// <summary>Fills the holes in letters, such as the one in an o. Outlines and shadows are drawn from the filled letters.</summary>
 static class Holes
 {
     /// <summary>Returns the letter without its holes, or null if it has none.</summary>

@@ -4,6 +4,6 @@ namespace Engine;
 [OnComponents]
 public interface IParameterProvider
 {
-    /// <summary>Returns the value of a parameter, or null to leave it to the next provider on the object.</summary>
+    /// <summary>Returns the value that replaces a parameter in the text of a label; null if this component has none.</summary>
     string? ValueOf(string parameter);
 }

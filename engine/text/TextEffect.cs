@@ -26,7 +26,7 @@ public sealed class TextEffect
     /// </summary>
     public float EdgeGrowth { get; init; }
 
-    /// <summary>How far a second copy of the effect is moved down, as a fraction of the text size; 0 for no copy.</summary>
+    /// <summary>How far a second copy of the outline or shadow is moved down, as a fraction of the text size; 0 for no copy.</summary>
     public float Drop { get; init; }
 
     /// <summary>The width of the effect's soft edge, as a fraction of the text size.</summary>

@@ -100,7 +100,7 @@ public sealed unsafe class GameWindow : IDisposable
         var time = Stopwatch.StartNew();
         double lastStep = 0, due = 0;
         bool hasFocus = true;
-        // Shows the frame that the run has recorded while the window was opening, unless it was recorded for another size.
+        // The game has already prepared its first frame. It is shown at once, unless the window has another shape than the frame.
         if (Vector2.Distance(Screen.Size, Fit.Canvas) < 2) Show(run, snapshot, now: 0);
         while (!run.IsQuitting)
         {

@@ -16,19 +16,18 @@ static partial class SecondInstance
     static string FileIn(string dataFolder) => Path.Combine(dataFolder, "come-back");
 
     /// <summary>
-    /// Asks the open game to come to the front. To be called by the second process: on Windows, only the program that the player has just
-    /// started can permit this.
+    /// Asks the game that is already open to come to the front. To be called when the player has started the game a second time.
     /// </summary>
     public static void CallToFront()
     {
-        if (OperatingSystem.IsWindows()) AllowToComeToFront(AnyProgram);
+        if (OperatingSystem.IsWindows()) AllowToComeToFront(AnyProgram); // otherwise, Windows would keep the first instance's window in the background
         try
         {
             File.Create(FileIn(StandardPaths.Data)).Dispose();
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // Without the file that asks it to come to the front, the game that is already open stays in the background.
+            // If the file cannot be created, the game that is already open just stays in the background.
         }
     }
 
@@ -54,7 +53,7 @@ static partial class SecondInstance
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            return false; // the other process still has the file open, or the file cannot be deleted at all; the next check tries again
+            return false; // the process that created the file "come-back" may still have it open; the next check tries again to delete it
         }
     }
 

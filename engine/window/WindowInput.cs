@@ -19,8 +19,8 @@ static class WindowInput
     public static void Poll(Fit fit)
     {
         bool wasDown = Raylib.IsMouseButtonDown(MouseButton.Left);
-        // Raylib does not report a click that begins and ends between two readings. But it ends a touch when the mouse button is released.
-        // So this begins a simulated touch before each reading: if the touch has ended after the reading, there was a click.
+        // Raylib does not report a click that begins and ends within one frame. But such a click ends this simulated touch, which is
+        // checked below.
         SetTouch(TouchDown);
         Raylib.PollInputEvents();
         bool isClicked = !wasDown && !Raylib.IsMouseButtonDown(MouseButton.Left);

@@ -17,7 +17,7 @@ public sealed class Noise
         184, 84, 204, 176, 115, 121, 50, 45, 127, 4, 150, 254, 138, 236, 205, 93, 222, 114, 67, 29, 24, 72, 243, 141, 128, 195, 78, 66, 215, 61, 156, 180,
     ];
 
-    /// <summary>The gradients: the directions from the centre of a cube to its edges.</summary>
+    /// <summary>The directions in which the noise can increase at the corners of its grid.</summary>
     static readonly Vector3[] Gradients =
     [
         new(1, 1, 0), new(-1, 1, 0), new(1, -1, 0), new(-1, -1, 0), new(1, 0, 1), new(-1, 0, 1),
@@ -48,7 +48,7 @@ public sealed class Noise
         // dx, dy and dz are the distances of the point (x, y, z) from a corner of its cube. Their order determines in which of the cube's
         // six tetrahedra the point is.
         int xy = dx >= dy ? 1 : 0, yz = dy >= dz ? 1 : 0, xz = dx >= dz ? 1 : 0;
-        // the noise is the sum of the influences that the four corners of this tetrahedron have on the point
+        // the noise at the point (x, y, z) is the sum of what the four corners of the tetrahedron around the point contribute
         double sum = Corner(0, 0, 0, 0)
             + Corner(xy & xz, yz & ~xy & 1, ~xz & ~yz & 1, 1)
             + Corner(xy | xz, yz | ~xy & 1, ~xz & 1 | ~yz & 1, 2)

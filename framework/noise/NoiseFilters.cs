@@ -37,7 +37,7 @@ public abstract class ANoiseFilter(ABaseNoiseSettings settings, int? seed) : INo
     /// <summary>Returns the weight of the next layer of noise at a point where this layer has the given height.</summary>
     protected abstract float GetNextWeight(float height);
 
-    /// <summary>Adds up the layers of noise.</summary>
+    /// <summary>Returns the height of a landscape, which is the sum of several layers of noise.</summary>
     /// <param name="point">The point at which the height is computed; null to get the greatest possible height.</param>
     float SumLayers(Vector3? point)
     {

@@ -35,10 +35,7 @@ public sealed class SimpleNoiseSettings : ABaseNoiseSettings;
 /// <summary>Settings of noise that forms sharp ridges.</summary>
 public sealed class RigidNoiseSettings : ABaseNoiseSettings
 {
-    /// <summary>
-    /// How strong the fine noise is on the high parts of a landscape. At each point, a layer of noise is multiplied by this factor and by
-    /// the height of the previous layer, but at most by 1. Lower values make the landscape smoother.
-    /// </summary>
+    /// <summary>The factor for the fine details on the high parts of a landscape. Lower values make these parts smoother.</summary>
     public float WeightMultiplier { get; set; } = 0.8f;
 }
 
@@ -48,7 +45,8 @@ public sealed record NoiseLayer
     public bool Enabled { get; init; } = true;
 
     /// <summary>
-    /// Whether to add this layer to the landscape only where the first layer is above 0. Code that combines layers has to check this.
+    /// Whether this layer changes the landscape only at points where the first layer is higher than 0. The code that combines the layers
+    /// has to check this.
     /// </summary>
     public bool UseFirstLayerAsMask { get; init; }
     public ABaseNoiseSettings? NoiseSettings { get; init; }

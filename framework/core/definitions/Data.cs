@@ -11,7 +11,7 @@ public static class Data
     {
         static readonly PerRun<T> ThisRun = new(static () => Assets.First<T>() ?? new());
 
-        /// <summary>The first asset of this type in the content, or an object with the default values if there is none.</summary>
+        /// <summary>The game's settings of this class, or an object with default values if the game declares none.</summary>
         public static T Instance => ThisRun.Value;
     }
 }

@@ -43,7 +43,7 @@ public static class GlobalData
 
     static Dictionary<Type, DataAsset> Collect()
     {
-        var found = Registered.Value = []; // assigned before the loop, because creating an asset can request other global data
+        var found = Registered.Value = []; // stored before the loop, because data assets can search this dictionary while the loop creates them
         foreach (var asset in Assets.Marked<InGlobalDataAttribute>()) found[asset.Type] = asset.Data;
         if (found.Count == 0) GameLog.Write("the content declares no global data");
         foreach (var asset in found.Values.ToArray()) SafeCall.Invoke(NotifyRegistered, asset, "registration");

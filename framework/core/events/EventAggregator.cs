@@ -38,7 +38,7 @@ public class EventAggregator : IDisposable
     public void RegisterOnce<T>(Action<T> handler, HandlerPriority priority = HandlerPriority.Normal) where T : IEvent =>
         Register(handler, priority, registerOnce: true);
 
-    /// <summary>Removes one registration of the handler from each priority.</summary>
+    /// <summary>Removes a handler. If it was registered twice with the same priority, one of the registrations stays.</summary>
     public void Unregister<T>(Action<T> handler) where T : IEvent
     {
         if (!_topics.TryGetValue(typeof(T), out var topic)) return;

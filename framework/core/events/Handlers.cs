@@ -36,11 +36,11 @@ sealed class Handlers<T> : IHandlers, ISubscribable<Action<T>> where T : IEvent
     void ISubscribable.RemoveListener(Delegate listener) => Remove((Action<T>)listener);
 
     /// <summary>
-    /// Removes the oldest registration of the handler. A one-time registration that was already called is removed only if there is no
-    /// other. An event that is being delivered can still reach the handler.
+    /// Removes one registration of the handler. If an event is being delivered at the moment, the handler may still receive it.
     /// </summary>
     public void Remove(Action<T> handler)
     {
+        // Chooses a registration that is still in use, if possible. A spent one was for a single event and will be removed anyway.
         if (_items.Where(item => !item.Disposed && item.Handler == handler).MinBy(static item => item.IsSpent) is not { } found) return;
         found.Disposed = true;
         RemoveDisposed();

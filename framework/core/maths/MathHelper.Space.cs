@@ -18,7 +18,7 @@ public static partial class MathHelper
 
     /// <summary>
     /// Whether an angle is outside of a range. If <paramref name="min"/> is above <paramref name="max"/>, the range leads through 0, such
-    /// as from 300 to 60, and its ends count as outside. If the limits are equal, every angle is outside.
+    /// as from 300 to 60. The limits themselves are inside only if <paramref name="min"/> is below <paramref name="max"/>.
     /// </summary>
     public static bool IsOutsideAngle(float value, float min, float max)
     {

@@ -43,8 +43,8 @@ public static partial class MathHelper
     /// </summary>
     public static Vector2 GetRectPositionUniform(float width, float height, float t) => GetRectPosition(width, height, 0.25f, t);
 
-    /// <param name="across">The part of the way around the rectangle for which each horizontal edge counts, as a fraction: 0.25 if all four
-    /// edges count the same.</param>
+    /// <param name="across">The value of <paramref name="t"/> at the upper right corner of the rectangle. At the upper left corner, t is
+    /// 0.</param>
     static Vector2 GetRectPosition(float width, float height, float across, float t)
     {
         float done = Modulo(t, 1), down = 0.5f - across;

@@ -15,7 +15,7 @@ public class PooledObjects
     public SceneObject? ParentTransform { get; set; }
 
     /// <summary>
-    /// Whether returned copies move to <see cref="ParentTransform"/>. Otherwise, they keep the parent that they had while in use.
+    /// Whether an object gets <see cref="ParentTransform"/> as its parent when it returns to the pool. Otherwise, it keeps its parent.
     /// </summary>
     public bool RecycleToParentTransform { get; set; }
 
@@ -66,7 +66,6 @@ public class PooledObjects
         _isDestroyed = true;
     }
 
-    /// <summary>Called after a copy was created.</summary>
     protected virtual void OnCreated(SceneObject copy) => copy.Active = false;
 
     /// <summary>Called when a copy is taken out of the pool, after its parent and position were set.</summary>

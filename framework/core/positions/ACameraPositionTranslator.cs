@@ -5,7 +5,8 @@ namespace Framework;
 public abstract class ACameraPositionTranslator : APositionTranslator
 {
     /// <summary>
-    /// The camera that converts the positions. If none is set when this component is created, <see cref="Camera.Main"/> is used.
+    /// The camera that is used to convert positions between the world and the screen. If it is null when this component is created, it is
+    /// set to <see cref="Camera.Main"/>.
     /// </summary>
     public Camera? Camera { get; set; }
 

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>A position translator that can register itself as a service under its own class.</summary>
+/// <summary>
+/// Converts positions between the world and the screen. If <see cref="RegisterAsService"/> is set, the component is registered as a service
+/// under its own class.
+/// </summary>
 public abstract class APositionTranslator : Component, IPositionTranslator
 {
     bool _isCreated;

@@ -45,8 +45,7 @@ sealed class EndOfFrameQueue : AEndOfFrameHandler
     }
 
     /// <summary>
-    /// Runs all signals, and then all callbacks, each only once. Signals and callbacks that are added meanwhile run in the same frame, too.
-    /// But a signal that is added by a callback waits for the next frame.
+    /// Dispatches all signals, and then calls all callbacks. A signal that one of these callbacks adds waits for the next frame.
     /// </summary>
     public override void OnEndOfFrame()
     {

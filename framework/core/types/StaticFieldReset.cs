@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Framework;
 
 /// <summary>
-/// Marks a static member whose value must not outlive a run of the game. The mark has no effect: values in a <see cref="PerRun{T}"/> are
-/// new in each run anyway.
+/// Documents that a static member needs a new value in each run of the game. The attribute does not reset the member; use
+/// <see cref="PerRun{T}"/> for that.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Event)]
 public sealed class ClearOnResetAttribute : Attribute;

@@ -64,7 +64,7 @@ public static class DataStorageUtils
     }
 
     /// <param name="deviceID">The ID of the device that has written the file.</param>
-    /// <param name="key">The key word of the storage; null or empty if the file is not encrypted.</param>
+    /// <param name="key">The password with which the file was encrypted; null or empty if the file is not encrypted.</param>
     /// <returns>False if the file is damaged or from another device.</returns>
     public static bool ReadData(Stream stream, string deviceID, string? key, [NotNullWhen(true)] out string? data, bool catchError = true)
     {

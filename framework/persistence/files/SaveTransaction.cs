@@ -27,8 +27,8 @@ public sealed class SaveTransaction
     readonly List<string> _names = [];
 
     /// <summary>
-    /// Whether to wait until a locked file is free, when the game pauses or ends. False if a locked file has already stopped the previous
-    /// transaction.
+    /// Whether a game that pauses or ends waits until no other program locks its save files. False if the previous transaction has failed
+    /// because of such a lock.
     /// </summary>
     readonly bool _waitsForLocks;
 
@@ -58,8 +58,8 @@ public sealed class SaveTransaction
     }
 
     /// <summary>
-    /// Completes a transaction that a locked file has interrupted. To be called before any other temporary file is written. Files that are
-    /// still locked keep their old contents until their storages save them again.
+    /// Tries again to save the files of a transaction that was stopped by a locked file. To be called before a file is saved without a
+    /// transaction.
     /// </summary>
     internal static void CompleteInterrupted()
     {

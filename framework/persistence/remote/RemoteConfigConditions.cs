@@ -36,7 +36,7 @@ static class RemoteConditions
         !condition.HasRemoteId || !RemoteConfigFetcher.HasEnded ? otherwise
         : condition.Try(() => RemoteReader.Read(condition.RemoteId!, GetKeyTree(condition), otherwise, WithinAttribute.AnyNumber), otherwise);
 
-    /// <param name="document">The condition that was read from the remote value. It must not depend on the same remote value.</param>
+    /// <param name="document">The condition to evaluate. It was read from a remote value, and must not refer to itself.</param>
     public static bool EvaluateOr(this IRemoteCondition condition, ICondition document, bool otherwise)
     {
         string name = NameOf(condition);

@@ -24,8 +24,8 @@ public static class RemoteConfigFetcher
     public static bool HasEnded => CurrentState is FetchState.Successful or FetchState.Failed;
 
     /// <summary>
-    /// Whether the fetch is skipped, because the remote values may have kept the game from starting. The values that are built into the
-    /// game are used instead.
+    /// Whether to use the values that are built into the game, without fetching remote ones. Set after failed starts of the game, because
+    /// remote values may have caused them.
     /// </summary>
     public static bool IsSkipped
     {

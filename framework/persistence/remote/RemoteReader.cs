@@ -148,8 +148,7 @@ sealed class RemoteReader
             var (fallbackValue, faults) = (fallback?[entry.Name], _faults.Count);
             object? value = Read(entry.Value, type.GetGenericArguments()[1], fallbackValue, range, $"{path}[{entry.Name}]");
             if (value != null) read[entry.Name] = value;
-            // The table is refused only if no entry is usable. For an unusable entry, Read returns fallbackValue itself. A record with some
-            // invalid members counts as usable.
+            // A table is refused if none of its entries is usable. For an unusable entry, Read reports a fault and returns fallbackValue.
             isRefused &= _faults.Count > faults && value == fallbackValue;
         }
         return isRefused ? null : read;

@@ -8,7 +8,7 @@ public enum DirtyFlag
     /// <summary>The change does not cause a save, but is written when the object is next saved.</summary>
     Manual,
 
-    /// <summary>The change is written when the game pauses or ends.</summary>
+    /// <summary>The changed save object is written to the disk when the game pauses or ends.</summary>
     OnApplicationPause,
     WithinOneSecond,
 

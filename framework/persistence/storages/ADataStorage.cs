@@ -148,8 +148,8 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     public void FinishWork() => _work?.Finish();
 
     /// <summary>
-    /// Deletes the save file and its backup, and resets the save object. If the file cannot be deleted, the defaults are written to it. An
-    /// earlier copy of a damaged save file is kept.
+    /// Deletes the save file and its backup, and resets the save object. If the file cannot be deleted, it is overwritten with the default
+    /// values.
     /// </summary>
     public void DeleteData()
     {

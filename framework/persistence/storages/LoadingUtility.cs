@@ -5,7 +5,7 @@ public static class LoadingUtility
 {
     static readonly PerRun<Queue<(ADataStorage Storage, Action? CallbackOnFinished)>> ThisRun = new(() => new());
 
-    /// <summary>The number of storages that are being loaded or waiting to be loaded.</summary>
+    /// <summary>The number of save files that are being loaded or waiting to be loaded.</summary>
     public static int NumProcessesRunning => ThisRun.Value.Count;
 
     /// <param name="callbackOnFinished">Called when loading has ended, even if it failed or could not begin.</param>

@@ -33,7 +33,7 @@ public static class TimerControllerMembers
 
         public string? TimerParam => controller.CurrentTimerInfo?.Param;
 
-        /// <summary>Returns the seconds until the timer expires: negative if it has expired, -1 if there is no timer.</summary>
+        /// <summary>Returns the seconds until the timer expires; negative if it has expired or does not exist.</summary>
         public double GetRemainingTimeInSeconds() => controller.CurrentTimerInfo is { } timer && TimerManager.Instance?.Tm is { } manager
             ? manager.GetTimerExpirationDuration(timer) : -1;
 

@@ -7,8 +7,7 @@ public class TimerController : Component, ITimerController
 
     public TimerController() : this(new()) { }
 
-    /// <param name="timer">The object that follows the timer. A derived class can pass a special one, for example to add a prefix to the
-    /// timer id.</param>
+    /// <param name="timer">The object that watches the timer and reports changes of its state to this component.</param>
     protected TimerController(TimerControllerObject timer)
     {
         Timer = timer;

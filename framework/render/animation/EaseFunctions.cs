@@ -11,7 +11,7 @@ public static class EaseFunctions
     /// <summary>Rises to 1 and returns to 0, like the height of a thrown ball.</summary>
     public static readonly Ease HalfSin = t => MathF.Sin(MathF.PI * t);
 
-    /// <summary>Rises to 1 and returns to 0, slowly at both ends.</summary>
+    /// <summary>Rises from 0 to 1 and returns to 0. Begins and ends slowly.</summary>
     public static readonly Ease Sin = Eases.Flash(1);
 
     public static readonly Ease OutQuint = t => 1 + MathF.Pow(t - 1, 5);

@@ -8,7 +8,7 @@ public static class Shape
     /// <summary>An ellipse, clockwise from the top. <paramref name="size"/> is its whole width and height.</summary>
     public static Func<float, Vector2> Circle(Vector2 centre, Vector2 size) => t => centre + MathHelper.GetCirclePosition(size.X / 2, size.Y / 2, t);
 
-    /// <summary>A rectangle, clockwise from its upper left corner at constant speed.</summary>
+    /// <summary>A path along the outline of a rectangle: clockwise from the upper left corner, at constant speed.</summary>
     public static Func<float, Vector2> Rectangle(Vector2 centre, Vector2 size) =>
         t => centre + new Vector2(-size.X, size.Y) / 2 + MathHelper.GetRectPosition(size.X, size.Y, t);
 

@@ -37,7 +37,7 @@ public sealed class TimeControler
     /// <summary>The number of loops of the animation; negative for an endless number.</summary>
     public int Loops { get; set; } = Endless;
 
-    /// <summary>How often the whole sequence of loops is repeated; -1 for an endless number.</summary>
+    /// <summary>How many times all loops of the animation are played again after the last one; -1 to repeat them endlessly.</summary>
     public int SequenceLoops { get; set; }
 
     /// <summary>
@@ -83,10 +83,7 @@ public sealed class TimeControler
         if (randomDelay) _t = _start = (float)Chance.ZeroToOne;
     }
 
-    /// <summary>
-    /// Copies the settings of another <see cref="TimeControler"/>, except for <see cref="FirstDelay"/>. Also copies the last value, and
-    /// whether the loops were started or completed.
-    /// </summary>
+    /// <summary>Copies the settings and the current value of another animation, but not its <see cref="FirstDelay"/>.</summary>
     public void Set(TimeControler other)
     {
         (Duration, Delay, Loops) = (other.Duration, other.Delay, other.Loops);
@@ -98,7 +95,7 @@ public sealed class TimeControler
     /// <summary>Stops the current loop of the animation and cancels the remaining ones.</summary>
     public void Stop() => Begin(loops: 0);
 
-    /// <summary>Converts a progress from 0 to 1 into a value, with <see cref="EaseFunction"/> and <see cref="TDimension"/>.</summary>
+    /// <summary>Returns the animated value for a progress of the animation from 0 to 1.</summary>
     public float GetT(float progress) => TDimension.GetT(progress, EaseFunction);
 
     /// <summary>Returns the value that the last <see cref="Update"/> calculated.</summary>

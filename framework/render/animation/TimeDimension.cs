@@ -29,7 +29,7 @@ public sealed record TimeDimension
     /// </summary>
     public float TShift { get; init; }
 
-    /// <summary>The animated value at the end of the animation; null to calculate it in the same way as the other values.</summary>
+    /// <summary>A value that replaces the calculated value at the end of the animation; null to keep the calculated value.</summary>
     public float? TEndValue { get; init; }
 
     public float GetT(float progress, Ease ease)

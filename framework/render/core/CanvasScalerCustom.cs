@@ -19,7 +19,7 @@ public sealed class CanvasScalerCustom : UpdateInEditorCore
     public required Camera Camera { get; set; }
     public required CanvasScalerSettings Settings { get; set; }
 
-    /// <summary>The width and height of one unit of the canvas on the screen, in the units of <see cref="Screen.Size"/>.</summary>
+    /// <summary>The factors by which the width and height of the canvas are scaled to fit the screen.</summary>
     public Vector2 CanvasScale { get; private set; } = Vector2.One;
 
     /// <summary>The size of the part of the screen that the camera fills.</summary>

@@ -27,7 +27,7 @@ public sealed class ColoredRectAttribute : InspectorAttribute
 
     public Color Color { get; set; }
 
-    /// <summary>The name of the member that returns the colour of the strip that the inspector displays.</summary>
+    /// <summary>The name of the member that returns the colour of the strip that this attribute adds in the inspector.</summary>
     public string? GetColor { get; set; }
     public DisplayMode Mode { get; set; } = DisplayMode.Top;
     public float Width { get; set; }
@@ -208,8 +208,7 @@ public abstract class FieldsOfTypeAttribute(bool includeChildTypes, Type[] field
 }
 
 /// <summary>
-/// Hides a member in the inspector if the object to which the member belongs is stored in a field of one of the types
-/// <paramref name="fieldTypes"/>.
+/// Hides a member of an object in the inspector if the field that contains the object has one of the types <paramref name="fieldTypes"/>.
 /// </summary>
 public sealed class HideInFieldsOfTypeAttribute(bool includeChildTypes, params Type[] fieldTypes) : FieldsOfTypeAttribute(includeChildTypes, fieldTypes)
 {
@@ -256,7 +255,7 @@ public sealed class ReadOnlyListElementsAttribute : InspectorAttribute;
 /// <summary>Displays the text with the colours and styles that its rich-text tags describe.</summary>
 public sealed class RichTextLabelAttribute : InspectorAttribute;
 
-/// <summary>Displays a string as a selection of scenes.</summary>
+/// <summary>Lets the user of the inspector choose a scene, whose path or name becomes the value of the string.</summary>
 public sealed class SceneReferenceAttribute(SceneReferenceType referenceType, bool onlyBuildScenes = false) : InspectorAttribute
 {
     public SceneReferenceAttribute(bool onlyBuildScenes) : this(SceneReferenceType.Path, onlyBuildScenes) { }
