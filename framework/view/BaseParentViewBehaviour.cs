@@ -40,7 +40,7 @@ public class BaseParentViewBehaviour : ABaseViewBehaviour, IParentViewBehaviour
         view.OnViewDestroyed += OnLinkedBehaviorDestroyed;
         view.IsLinked = true;
         view.OnLinked(this);
-        if (_stateChangeInProgress || _currentToken != null) return; // the loop that shows or hides all linked views will also reach this one
+        if (_stateChangeInProgress || _currentToken != null) return; // otherwise, a view that is linked during a state change would be notified twice
         if (ShowState == ShowState.Shown) view.OnShowView(this);
         else if (ShowState == ShowState.Hidden) view.OnHideView(this);
     }

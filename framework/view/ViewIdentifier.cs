@@ -20,7 +20,7 @@ public sealed class ViewIdentifier : DataAsset
 
     public void OnHide()
     {
-        _wasHidden |= IsVisible; // does not count if the view was not visible: new screens are hidden before they are first shown
+        _wasHidden |= IsVisible; // new screens are hidden before they are first shown, which must not set _wasHidden
         IsVisible = false;
         HideSignal.Dispatch();
     }

@@ -6,7 +6,6 @@ namespace Framework;
 /// <param name="Data">The value of <see cref="Node"/> when the node's data was last computed.</param>
 public readonly record struct Stamps(int Node, int Data)
 {
-    /// <summary>The stamps of an input to which no node is connected. They are never valid.</summary>
     public static Stamps GetInvalid => new(0, -1);
 
     public bool IsValid => Node == Data;
@@ -18,11 +17,11 @@ public enum StampChangeAction
     PropagateToAllOutputs,
     DoNotPropagate,
 
-    /// <summary>The node decides in <see cref="TriggerNode.OnInputNodeStampChange"/> what to do.</summary>
+    /// <summary>Calls <see cref="TriggerNode.OnInputNodeStampChange"/>, which subclasses can override.</summary>
     Custom,
 }
 
-/// <summary>The events that a node receives from its inputs.</summary>
+/// <summary>The events that a <see cref="TriggerNode"/> receives from the nodes whose data it uses.</summary>
 public enum TriggerType
 {
     Connected,
@@ -78,10 +77,10 @@ public abstract class TriggerNode
         return true;
     }
 
-    /// <returns>False if the inputs have no data yet. The node then stays invalid.</returns>
+    /// <returns>False if this node's data could not be computed, because one of its input nodes has no data yet.</returns>
     protected abstract bool ComputeData();
 
-    /// <summary>Resets data that does not come from other nodes.</summary>
+    /// <summary>Resets the node to its initial value. By default, there is nothing to reset.</summary>
     public virtual void Clear() { }
 
     public int InvalidateAndUpdate() => _graph.InvalidateAndUpdate(this);

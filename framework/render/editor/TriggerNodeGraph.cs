@@ -11,14 +11,13 @@ public sealed class TriggerNodeGraph
     /// <summary>The number of the last change to the data of nodes. Each change gets the next higher number.</summary>
     public int NodeStateStamp { get; private set; } = 1;
 
-    /// <summary>Whether nodes are just receiving the stamp (the number) of a new change, which marks their data as out of date.</summary>
+    /// <summary>Whether the graph is currently marking nodes as out of date, by giving them a new version number.</summary>
     public bool UpdatingStamp { get; private set; }
 
     internal void Add(TriggerNode node) => _nodes.Add(node);
 
     /// <summary>Makes the data of a node and its dependent nodes invalid, and computes it again.</summary>
-    /// <returns>The number of this change to the nodes' data; -1 if the call was ignored, because another change was still making data
-    /// invalid.</returns>
+    /// <returns>The serial number of this change, or -1 if the call was ignored because <see cref="UpdatingStamp"/> was true.</returns>
     public int InvalidateAndUpdate(TriggerNode node)
     {
         int stamp = Invalidate(nameof(InvalidateAndUpdate), node.SetNodeStampAndPropagate);

@@ -22,10 +22,7 @@ public sealed class MeshCombiner : Component
     /// </summary>
     public bool ApplyWorldToLocalMatrix { get; set; } = true;
 
-    /// <summary>
-    /// The object to whose coordinate system the positions of added models are converted; null for the component's own object. The merged
-    /// models are always drawn relative to the component's own object.
-    /// </summary>
+    /// <summary>The object from which the positions of added models are measured; null for the component's own object.</summary>
     public SceneObject? TargetTransform { get; set; }
     public RendererSettings RendererSettings { get; set; } = new();
 
@@ -39,7 +36,9 @@ public sealed class MeshCombiner : Component
 
     public SceneObject GetTargetTransform() => TargetTransform.OrNull() ?? Object;
 
-    /// <summary>Creates the merged model of a material before any source model is added.</summary>
+    /// <summary>
+    /// Creates an empty model into which models with this material can be merged. Does nothing if the material was used before.
+    /// </summary>
     public void InitializeMaterialMergedMesh(Material material)
     {
         if (!_materialGroups.ContainsKey(material)) GroupOf(material).AddContainer();
@@ -65,7 +64,7 @@ public sealed class MeshCombiner : Component
         return destList;
     }
 
-    /// <summary>Enqueues the model of a filter for merging, at its present position.</summary>
+    /// <summary>Enqueues the filter's model for merging. If the filter's object moves later, the merged model does not change.</summary>
     /// <returns>The id with which the model can be removed again. Invalid if the filter has no model or material, or if its model was
     /// created by merging or modifying others.</returns>
     public MergedMeshID EnqueueFilter(ModelFilter meshFilter, IMeshModification? meshModification = null) =>

@@ -6,7 +6,9 @@ namespace Framework;
 /// </summary>
 public sealed class ClipRotation() : AImageEffect(Material.Clipped())
 {
-    /// <summary>The speed at which the line that cuts the image rotates anticlockwise, in radians per second.</summary>
+    /// <summary>
+    /// How fast the line between the visible and the hidden part of the image rotates, in radians per second anticlockwise.
+    /// </summary>
     public float RotationSpeed { get; set; }
 
     /// <summary>
@@ -15,8 +17,7 @@ public sealed class ClipRotation() : AImageEffect(Material.Clipped())
     public float Rotation { get; set; }
 
     /// <summary>
-    /// The position of the line that cuts the image while <see cref="Rotation"/> is 0: from 0 at the lower edge of the image to 1 at the
-    /// upper edge. The part above the line is then visible.
+    /// The height below which the image is hidden, from 0 (lower edge) to 1 (upper edge), before <see cref="Rotation"/> is applied.
     /// </summary>
     public float ClipY { get; set; }
 

@@ -26,8 +26,7 @@ public partial class DynamicMaterial
     }
 
     /// <summary>
-    /// Applies the settings in a colour code one after another, and stops with a warning at the first invalid one. An invalid tint is
-    /// skipped without a warning.
+    /// Applies the settings in a colour code. Stops with a warning at an invalid number or blend mode, but skips an invalid colour.
     /// </summary>
     public void SetColorCode(string code)
     {

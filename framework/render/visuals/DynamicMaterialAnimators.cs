@@ -59,10 +59,10 @@ public sealed class DynamicMaterialAnimator : ADynamicMaterialAnimator
 
 public sealed record ShinySettings
 {
-    /// <summary>The width of the light, as a fraction of its way across the graphic.</summary>
+    /// <summary>The width of the strip of light that moves across a graphic, as a fraction of the way across.</summary>
     public float LightSize { get; init; } = 0.25f;
 
-    /// <summary>How much the graphic itself is hidden; at 1, only the moving light is visible.</summary>
+    /// <summary>How transparent a graphic is outside of the light that moves across it, from 0 (unchanged) to 1 (invisible).</summary>
     public float LightOnly { get; init; }
 
     /// <summary>The moving light does not brighten parts of the graphic that are darker than this, from 0 (black) to 1 (white).</summary>

@@ -6,8 +6,7 @@ public static class FireSheet
     const int Size = 64;
 
     /// <summary>
-    /// The size of a cylinder in three-dimensional noise. The texture shows the noise on the surface of this cylinder. The rows of the
-    /// texture lead once around the cylinder, so that the last row fits the first one.
+    /// The size of a cylinder that is cut out of 3D noise. The texture is its unrolled surface, so that the upper and lower edges match.
     /// </summary>
     const float Radius = 0.55f, Length = 0.9f;
 

@@ -14,7 +14,7 @@ public sealed class ParticleSea : Graphic
 
     public required Sprite Sprite { get; set; }
 
-    /// <summary>The colours of the sprites, from the lowest to the highest position.</summary>
+    /// <summary>The colours of the sprites in a wave, from its lowest to its highest point.</summary>
     public required Gradient ColorGradient { get; set; }
 
     /// <summary>The sizes of the sprites in the farthest and in the nearest row.</summary>
@@ -28,7 +28,7 @@ public sealed class ParticleSea : Graphic
     public float NoiseScale { get; set; } = 0.2f;
     public float HeightScale { get; set; } = 72;
 
-    /// <summary>The x coordinate in the noise function at which the waves begin. Increases in each frame, so that the waves move.</summary>
+    /// <summary>The x offset in the noise function that shapes the waves of the sea. It grows with time, so that the waves move.</summary>
     public float PerlinNoiseAnimX { get; set; } = Step;
     public float PerlinNoiseAnimY { get; set; } = Step;
 

@@ -3,7 +3,7 @@ namespace Framework;
 /// <summary>How a light moves across a graphic.</summary>
 public enum ShinyType
 {
-    /// <summary>The classic light is a slanted strip that moves from left to right.</summary>
+    /// <summary>A slanted strip of light moves across a graphic from left to right.</summary>
     CLASSIC,
     LEFT,
     TOP,

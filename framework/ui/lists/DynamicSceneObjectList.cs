@@ -6,7 +6,7 @@ public class DynamicSceneObjectList<T>(Template<T> template, SceneObject parent)
     /// <summary>The copies of the template that this list has created, including inactive ones.</summary>
     protected List<T> Controllers { get; } = [];
 
-    /// <summary>The number of entries, whether active or not.</summary>
+    /// <summary>The number of objects in this list, including inactive ones.</summary>
     public int Count => Controllers.Count;
 
     /// <summary>Returns the entry at an index. Missing entries up to this index are created.</summary>

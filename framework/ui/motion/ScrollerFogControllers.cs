@@ -8,20 +8,19 @@ public abstract class AScrollerFogController : Component
     public required ScrollView ScrollRect { get; init; }
 
     /// <summary>
-    /// An image that fades out an end of the scroll view has its full size if at least this much of the content is hidden there, in canvas
-    /// units. Otherwise, the image is smaller.
+    /// The length of hidden content, in canvas units, at which the fade-out at an edge of the scroll view has its full size.
     /// </summary>
     public float ThresholdOverflow { get; init; } = 10;
 
     /// <summary>
-    /// The image that fades out the left or upper end of the scroll view. While more content becomes hidden there, the image grows to the
-    /// right or upwards. At the upper end, it must therefore be rotated by 180 degrees, so that it grows downwards.
+    /// The image that makes the content fade out at the left or upper edge of the scroll view. At the upper edge, the image must be rotated
+    /// by 180 degrees.
     /// </summary>
     public SceneObject? StartFog { get; init; }
 
     /// <summary>
-    /// The image that fades out the right or lower end of the scroll view. While more content becomes hidden there, the image grows to the
-    /// right or upwards. At the right end, it must therefore be rotated by 180 degrees, so that it grows to the left.
+    /// The image that makes the content fade out at the right or lower edge of the scroll view. At the right edge, the image must be
+    /// rotated by 180 degrees.
     /// </summary>
     public SceneObject? EndFog { get; init; }
 

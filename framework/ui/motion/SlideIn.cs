@@ -67,7 +67,7 @@ public sealed class SlideInHorizontal : SlideIn
     Vector2 _inPosition, _outPosition;
 
     /// <summary>
-    /// Makes the element transparent while it is outside of the layout. Otherwise, it would still be visible in a wide window.
+    /// Fades out this component's object while it slides out, because it would otherwise still be visible in a wide window.
     /// </summary>
     public required CanvasGroup CanvasGroup { get; init; }
 
@@ -116,7 +116,7 @@ public sealed class SlideInAnimator : SlideIn
     /// </summary>
     public required AnimatorParameter AnimatorStateBool { get; init; }
 
-    /// <summary>The animator's trigger that shows or hides the element at once, without an animation.</summary>
+    /// <summary>The trigger that makes the animator jump to the end of an animation instead of playing it.</summary>
     public required AnimatorParameter AnimatorSkipTrigger { get; init; }
 
     /// <summary>

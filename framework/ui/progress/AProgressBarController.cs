@@ -37,10 +37,7 @@ public abstract class AProgressBarController : Component
         }
     }
 
-    /// <summary>
-    /// Reads or changes <see cref="Progress"/> without an animation: after a change, the bar keeps showing the old progress, unless
-    /// <see cref="Duration"/> is 0.
-    /// </summary>
+    /// <summary>The same as <see cref="Progress"/>, but an animated bar keeps showing the old progress when this is set.</summary>
     public float StaticProgress
     {
         get => Progress;

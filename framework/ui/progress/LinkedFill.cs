@@ -20,7 +20,7 @@ public sealed class LinkedFill : Component
         Fill.Fill = Source.Fill <= 0 ? 0 : Source.Fill >= 1 ? 1 : MathHelper.Saturate((reached - start) / (end - start));
     }
 
-    /// <summary>Returns the screen coordinates at which a bar is empty and full.</summary>
+    /// <summary>Returns the screen coordinates of the edge where a bar starts to fill, and of the opposite edge.</summary>
     static (float Start, float End) Ends(Image bar)
     {
         var area = bar.Object.GetScreenRect();

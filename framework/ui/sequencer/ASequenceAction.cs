@@ -110,7 +110,7 @@ public abstract class ASequenceAction : IDisposable
     /// <param name="delay">The new <see cref="Delay"/> in seconds. <see cref="FrameDelay"/> stays the same.</param>
     /// <param name="completeActiveTween">Whether this sequence action first jumps to its end if it is still running.</param>
     /// <param name="withCallbacks">Whether jumping to the end calls the callbacks that are part of the action.</param>
-    /// <returns>False if this sequence action had not ended yet. If a sequence contains it, it then stays there and runs again.</returns>
+    /// <returns>Whether the action had already ended before this call.</returns>
     public bool Reset(float delay = 0, bool completeActiveTween = false, bool withCallbacks = false)
     {
         bool hadEnded = !IsActive;
@@ -133,7 +133,6 @@ public abstract class ASequenceAction : IDisposable
     /// </summary>
     public string?[] GetTrackPath() => [.. ParentSequence?.GetTrackPath() ?? [], StringID];
 
-    /// <param name="divider">The character between the <see cref="StringID"/>s of the sequences and the action.</param>
     /// <param name="nullValueAs">The character that stands for a sequence or action without a <see cref="StringID"/>.</param>
     public string PrintTrackPath(char divider = '.', char nullValueAs = '-') =>
         string.Join(divider, GetTrackPath().Select(id => string.IsNullOrEmpty(id) ? nullValueAs.ToString() : id));

@@ -4,8 +4,7 @@ namespace Framework;
 public interface ISequenceContainer
 {
     /// <summary>Adds an action at the end of a queue.</summary>
-    /// <param name="track">The name of the track, which is a queue that runs in parallel to the container's own; null for the container's
-    /// own queue. "a.b" is the track b within the track a.</param>
+    /// <param name="track">The name of the parallel queue to use, if any. "a.b" is the queue b within the queue a.</param>
     void Append(ASequenceAction action, string? track = null);
 
     /// <summary>Adds an action at the beginning of a queue.</summary>
@@ -19,7 +18,7 @@ public interface ISequenceContainer
     /// </summary>
     Sequence? GetTrackSequence(string name);
 
-    /// <summary>Returns the first action with this id, in the container's own queue or on one of its tracks.</summary>
+    /// <summary>Returns the first queued action with this id. Also searches parallel queues.</summary>
     /// <param name="recursive">Whether to search sequences that are queued as actions, too.</param>
     ASequenceAction? GetSequenceAction(int id, bool recursive = false);
 

@@ -130,7 +130,7 @@ public sealed class Sequence : ASequenceAction, ISequenceContainer
             else if (!RunActionsInParallel) break;
             else if (_actions.IndexOf(action) is >= 0 and var index) i = index + 1;
         }
-        using var tracks = TempList<Sequence>.Rent(); // copied, because actions can create and remove tracks
+        using var tracks = TempList<Sequence>.Rent(); // the loop below needs a copy of _tracks, because its updates can change _tracks
         tracks.AddRange(_tracks);
         foreach (var track in tracks)
         {

@@ -21,7 +21,7 @@ public static class SequencerExtensionMethods
         public void Prepend(Action callback, float delay = 0, bool afterPlayingAction = true, string? track = null) =>
             container.Prepend(new CallbackSequenceAction(callback) { Delay = delay }, track, afterPlayingAction);
 
-        /// <summary>Whether any action is queued on this track of the container.</summary>
+        /// <summary>Whether the parallel queue (track) with this name contains any action.</summary>
         public bool ContainsTrackSequence(string name) => container.GetTrackSequence(name) != null;
     }
 }

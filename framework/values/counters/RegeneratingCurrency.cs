@@ -34,7 +34,7 @@ public sealed class RegeneratingCurrency
     public long InitialDeposit { get; private set; }
     public long RegenMax { get; private set; }
 
-    /// <summary>The amount that regenerates per day. At 0 and below, nothing regenerates.</summary>
+    /// <summary>How much of the currency regenerates per day. At 0 or below, it does not regenerate.</summary>
     public double RegenPerDay { get; private set; }
 
     public Signal SignalOnValueChanged { get; } = new();

@@ -67,8 +67,8 @@ public static class UiRectExtensions
 
     /// <returns>The anchored position that moves the pivot of <paramref name="to"/> onto that of <paramref name="from"/>, if
     /// <paramref name="to"/> is neither scaled nor rotated.</returns>
-    /// <param name="centerX">Whether to use the horizontal centre of <paramref name="from"/> if that is anchored at the left or right of
-    /// its parent.</param>
+    /// <param name="centerX">Whether <paramref name="to"/> should move to the horizontal centre of <paramref name="from"/> instead of its
+    /// pivot. Only works if the pivot of <paramref name="from"/> has the same x as its anchors.</param>
     public static Vector2 SwitchToUiRect(this SceneObject from, SceneObject to, bool centerX = false)
     {
         var way = to.ToLocal(from.Position).xy;

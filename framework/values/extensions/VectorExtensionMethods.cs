@@ -69,7 +69,7 @@ public static class VectorExtensionMethods
         /// <summary>
         /// Returns the point nearest to <paramref name="point"/> on an axis through the origin. This vector is the axis's direction.
         /// </summary>
-        /// <param name="normalized">Whether this vector is known to have the length 1.</param>
+        /// <param name="normalized">Whether the direction vector of the axis already has the length 1.</param>
         public Vector3 NearestPointOnAxis(Vector3 point, bool normalized = false) =>
             v.NearestPointOnLine(point, Vector3.Zero, normalized);
 

@@ -14,7 +14,7 @@ public struct SDouble : ISValue<double>, IDisposable
     [JsonProperty("p1")] long _p1;
     [JsonProperty("p2")] long _p2;
 
-    /// <summary>Whether the number is stored in <c>_p2</c>. Otherwise, it is in <c>_p1</c>.</summary>
+    /// <summary>Whether the current <see cref="Value"/> is stored in <c>_p2</c>. Otherwise, it is in <c>_p1</c>.</summary>
     [JsonProperty("s")] bool _side;
 
     public SDouble(double value = 0) => Value = value;

@@ -42,7 +42,7 @@ public sealed class WeightedRandomBag<T>
         return index >= 0;
     }
 
-    /// <returns>A random item, or the default value if the bag is empty.</returns>
+    /// <returns>A random item, or the type's default value if this collection is empty.</returns>
     public T? GetRandom() => Draw() is >= 0 and var index ? _entries[index].Item : default;
 
     public T? GetRandomAndRemove()

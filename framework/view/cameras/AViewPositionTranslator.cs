@@ -35,7 +35,9 @@ public sealed class TopUIPositionTranslator : AViewPositionTranslator
 /// <summary>Converts positions between the world and the screen for a view that has a camera of its own.</summary>
 public sealed class ViewCameraPositionTranslator : AViewPositionTranslator
 {
-    /// <summary>The camera that is used to convert positions; null for the camera of the canvas on the same object.</summary>
+    /// <summary>
+    /// The camera for converting positions between the world and the screen; null for that of the canvas on the same object.
+    /// </summary>
     public Camera? Camera { get; set; }
 
     protected override Camera? View => Camera ?? Get<Canvas>()?.WorldCamera;

@@ -55,7 +55,7 @@ public abstract class AGlobalCameraChangeListener : Component
     protected abstract void OnOverrideBaseCameraChanged(GlobalCamera globalCamera, Camera? previousOverrideCamera);
 }
 
-/// <summary>Makes the active camera of <see cref="GlobalCamera"/> draw the canvas on the same object.</summary>
+/// <summary>Lets the active camera of <see cref="GlobalCamera"/> draw the canvas that is on the same object as this component.</summary>
 public sealed class GlobalCameraLinkToCanvas : AGlobalCameraChangeListener
 {
     protected override void Initialize(GlobalCamera globalCamera) => Get<Canvas>()!.WorldCamera = globalCamera.ActiveCamera;

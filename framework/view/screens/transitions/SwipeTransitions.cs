@@ -74,7 +74,7 @@ public sealed class ScreenshotSwipeTransition : SwipeTransition
         return screenshot;
     }
 
-    /// <summary>Deactivates the old screen, because it would cover the new one, and prepares the swipe.</summary>
+    /// <summary>Deactivates the old screen, because it would cover the new one.</summary>
     public override IEnumerator OnNewScreenLoaded(ScreenDetail next)
     {
         if (_old != next) _old?.ScreenController.OrNull()?.SetActive(false);
