@@ -18,8 +18,8 @@ public sealed class AutoMergeButtonController : AAutoGameModeBehaviour
     public required Label TextSecVideo { get; init; }
 
     /// <summary>
-    /// The automatic hand, which plays for the player. Also available while the button that starts the hand is hidden, because a video
-    /// whose reward is more time for the hand can end then.
+    /// The animated hand that plays for the player. Uses <c>GameMode.Current</c>, because the property <c>GameMode</c> is null while a
+    /// video hides the button.
     /// </summary>
     static AutoHandManager Hand => GameMode.Current!.AutoHandManager;
 

@@ -11,7 +11,8 @@ public sealed class ShopUpgradeCurrentValueDisplay : AAutoGameModeBehaviour
     public float Multiplier { get; init; } = 100;
 
     /// <summary>
-    /// The label for the value. Must not be on the same object as this component, because the label's object can be deactivated.
+    /// The label that shows the effect of the shop upgrade. Must not be on the same object as this component, because the label's object
+    /// can be deactivated.
     /// </summary>
     public required Label Text { get; init; }
     public string FormatString { get; init; } = "0";

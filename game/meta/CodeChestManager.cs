@@ -53,8 +53,7 @@ public class CodeChestManager : GameModeService<CodeChestManager>
         Unsubscribe(GameMode!.SlotInteractionManager.SignalOnMergeUnits, OnMerge);
     }
 
-    /// <returns>False if no locked box can be put on the board now. A locked box that is already on the board counts as the new
-    /// one.</returns>
+    /// <returns>True if a new locked box was put on the board, or an earlier one is still there.</returns>
     public bool TrySpawnCodeChest()
     {
         var mode = GameMode!;

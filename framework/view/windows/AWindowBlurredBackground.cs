@@ -3,7 +3,7 @@ namespace Framework;
 /// <summary>A blurred picture of everything below a window, which is shown behind that window.</summary>
 public abstract class AWindowBlurredBackground : Component
 {
-    /// <summary>A bit mask of the canvas layers that the picture shows.</summary>
+    /// <summary>A bit mask of the canvas layers that appear in the blurred background.</summary>
     public int LayerMask { get; set; } = Canvas.AllLayers;
 
     public abstract void CreateBackground();

@@ -68,7 +68,7 @@ public static class CachedRenderTextures
         var blur = ThisRun.Value.Blur;
         blur["_Gamma"] = settings.GammaCorrection ? 2.2f : 1;
 
-        // First shrinks the picture. With the default Downsample, each new pixel is the average of 4 x 4 pixels.
+        // These shader values shrink the screenshot by averaging neighbouring pixels. The blur itself uses other values.
         (blur["_Radius"], blur["_Middle"], blur["_Near"], blur["_Far"]) = (1, 0, 0.5f, 0);
         var narrow = GetRenderTexture(background.Width, capture.Height);
         Blur(capture, narrow, background);

@@ -10,12 +10,12 @@ public sealed class WindowBlurredBackground : AWindowBlurredBackground
 
     public BlurSettings Blur { get; init; } = new();
 
-    /// <summary>Whether to take a new picture in each frame, so that the game behind the window moves.</summary>
+    /// <summary>Whether the blurred background is updated in each frame. Otherwise, it is a still picture of the game.</summary>
     public bool UpdateEachFrame { get; init; }
 
     /// <summary>
-    /// An opaque object of the window. While the window is open, the blurred background is not drawn behind this object, except within
-    /// <c>Inside</c> screen units of the object's edges.
+    /// Once the window is open, the blurred background is not drawn behind <c>Ground</c>, an opaque object of the window. The undrawn area
+    /// is smaller than <c>Ground</c> by <c>Inside</c> screen units on each side.
     /// </summary>
     public (SceneObject Ground, float Inside)? Cover { get; init; }
 
@@ -52,8 +52,8 @@ public sealed class WindowBlurredBackground : AWindowBlurredBackground
     }
 
     /// <summary>
-    /// Returns the part of the blurred picture that fills the screen without distortion. This is the whole picture, unless the shape of the
-    /// game's window has changed.
+    /// Returns which part of the blurred background to show. After the game's window has changed its shape, the whole picture would look
+    /// distorted.
     /// </summary>
     Area FindPart()
     {

@@ -48,8 +48,7 @@ public sealed partial class WindowManager
     }
 
     /// <summary>
-    /// Finishes all closing animations before the game quits, so that the listeners of these windows are still notified. Some of them may
-    /// pay out a reward.
+    /// Finishes the closing animations of all windows before the game quits, because some rewards are paid only after the animation.
     /// </summary>
     protected override void OnQuit()
     {
@@ -96,7 +95,10 @@ public sealed partial class WindowManager
 
     static BaseWindowController[] ChildrenOf(BaseWindowController window) => [.. window.ChildEventBehaviors.OfType<BaseWindowController>()];
 
-    /// <summary>Destroys a window that has closed, or keeps it for the next time that it is opened.</summary>
+    /// <summary>
+    /// Removes a closed window from the list of open windows. It is also destroyed, unless preloading is on and its
+    /// <see cref="WindowDefinition.PreloadSetting"/> keeps it loaded.
+    /// </summary>
     void CleanUp(WindowDetail detail)
     {
         if (!IsWindowOpened(detail) || !detail.IsClosing) return;
@@ -104,8 +106,7 @@ public sealed partial class WindowManager
         InvokeHook(controller.HideWindowInternal, definition.PoolingBehaviour, "closing of a window");
         InvokeHook(controller.EndOpening, false, "closing of a window");
         controller.RemoveFromParent();
-        // Child windows that are still open get a new parent, which receives their game events from now on. If they kept this window as
-        // their parent, one of them could open it again, and each of the two would then be the parent of the other.
+        // Child windows that are still open get a new parent. Otherwise, their game events would end at this closed window.
         foreach (var child in ChildrenOf(controller))
         {
             controller.RemoveChildBehaviour(child);

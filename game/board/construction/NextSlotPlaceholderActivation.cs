@@ -5,12 +5,12 @@ public abstract class ANextSlotPlaceholderActivationStrategy
 {
     /// <param name="visual">The construction site of the next slot.</param>
     /// <param name="registered">Whether to show the construction site. Otherwise it is hidden.</param>
-    /// <param name="animatePosition">Whether the slots glide to new positions to make room for the construction site, or jump
-    /// there.</param>
+    /// <param name="animatePosition">Whether the slots glide instead of jump when they make room for the construction site of the next
+    /// slot.</param>
     public abstract void SetActive(NextSlotPlaceholderVisual visual, bool registered, bool animatePosition);
 }
 
-/// <summary>Shows the construction site in a cell of its own, next to the slots.</summary>
+/// <summary>Shows the construction site of the next slot in a cell of its own, for which the slots make room.</summary>
 public sealed class NextSlotPlaceholderActivationAsSpecialSlot : ANextSlotPlaceholderActivationStrategy
 {
     public override void SetActive(NextSlotPlaceholderVisual visual, bool registered, bool animatePosition)
@@ -21,7 +21,7 @@ public sealed class NextSlotPlaceholderActivationAsSpecialSlot : ANextSlotPlaceh
     }
 }
 
-/// <summary>Fades the construction site in and out at the position that its template defines. The slots do not make room for it.</summary>
+/// <summary>Fades the construction site of the next slot in and out at a fixed position, without moving the slots.</summary>
 public sealed class NextSlotPlaceholderActivationSimpleFade : ANextSlotPlaceholderActivationStrategy
 {
     public override void SetActive(NextSlotPlaceholderVisual visual, bool registered, bool animatePosition)

@@ -133,7 +133,7 @@ public sealed class NextSlotPlaceholderVisual : AAutoGameModeBehaviour, ISpecial
     {
         if (Timer.TimerParam is { } number && number != NumberOfNextSlot)
         {
-            Timer.RemoveExpiredTimer(); // the game ended after the slot was added, but before its timer was removed
+            Timer.RemoveExpiredTimer(); // a leftover of an earlier slot: the game ended before it could remove the timer
             return;
         }
         var level = NextSlotPlaceholder.Config.GetSlotConstructionLevel(CurrentSlotLevel);
@@ -191,7 +191,8 @@ public sealed class NextSlotPlaceholderVisual : AAutoGameModeBehaviour, ISpecial
     }
 
     /// <summary>
-    /// Shortens the construction. Uses <c>GameMode.Current</c>, because the property <c>GameMode</c> is null while a video hides the board.
+    /// Shortens the construction of the next slot. Uses <c>GameMode.Current</c>, because the property <c>GameMode</c> is null while a video
+    /// hides the board.
     /// </summary>
     void SpeedUp()
     {

@@ -166,7 +166,7 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
         unit.IsEarning = true;
     }
 
-    /// <summary>Returns what the bin pays for a unit of the given level.</summary>
+    /// <summary>Returns the money that the player gets for selling a unit of this level.</summary>
     public static CurrencyAmount GetSaleAmount(Economy economy, int level)
     {
         var price = economy.GetUnitCoinPrice(level);

@@ -1,9 +1,6 @@
 namespace Game;
 
-/// <summary>
-/// A sports player that is displayed by an animated puppet instead of a sprite. The puppet is a child of the disabled unit image, and is
-/// moved and hidden with it.
-/// </summary>
+/// <summary>A unit that is displayed in its slot by an animated puppet instead of a sprite, such as a football player.</summary>
 public sealed class PuppetSlotUnitController : SlotUnitController
 {
     public required PuppetView PuppetView { get; init; }

@@ -56,7 +56,7 @@ public sealed class SlotContentManager : AGameModeBehaviour
         }
     }
 
-    /// <returns>Null if the game mode cannot display records of this type.</returns>
+    /// <returns>The template for slot items with this type of data, or null if the game mode has none.</returns>
     public Template? GetTemplateByType(Type dataType) => GameMode.SlotItemTemplates.GetTemplate(dataType);
 
     public ASlotItemController SpawnItemInSlot(ASlotItemSO data, SlotController slot, bool isOnLoad = false)

@@ -188,8 +188,7 @@ public sealed class UnitStore : AGameModeBehaviour
         var slot = FindLowestLevel<UnitBoxController>(box => box.GetUnitLevel() < forUnitLevel && removable.HasFlag(GetFlag(box.BoxQuality)))
             ?? FindLowestLevel<SlotUnitController>(unit => unit.Level <= maxUnitLevel);
         if (slot != null || !isLastResort) return slot;
-        // A box that asks for a code or a rating is not removed if the instant-buy button can offer a better unit than the one that needs a
-        // slot. The player can buy the better unit instead, which may replace a unit on the board.
+        // To make room for a unit, a promo-code or rating box is removed only if the instant-buy button cannot offer a better unit.
         bool isBestForCoins = forUnitLevel >= GameMode.Economy.GetInstantBuyUnitLevel(double.PositiveInfinity);
         return isBestForCoins ? Slots.LastOrDefault(slot => slot.Content.OrNull() is PromoCodeBoxController or RateBoxController) : null;
     }

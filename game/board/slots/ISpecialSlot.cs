@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A cell next to the slots of the board that cannot contain items, such as a special offer. Its first child must have the size of a slot's
-/// content, and is scaled with it.
+/// A cell of the board that cannot contain items, but shows something else, such as a special offer. Its first child object must be as
+/// large as the content of a normal slot, because both are scaled by the same factor.
 /// </summary>
 [OnComponents]
 public interface ISpecialSlot

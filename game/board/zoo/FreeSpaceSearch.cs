@@ -10,8 +10,8 @@ public sealed class FreeSpaceSearch(Area ground, int depth = FreeSpaceSearch.Zoo
     const int BlurRadius = 3;
 
     /// <summary>
-    /// The weights with which an animal counts in the cells around it. The weight for the distance in columns, from -3 to 3, is multiplied
-    /// by the weight for the distance in rows.
+    /// Weights for how crowded an animal makes the nearby cells, by distance from -3 to 3 cells. For each cell, the weights for its column
+    /// and its row are multiplied.
     /// </summary>
     static readonly float[] Blur = [1 / 64f, 6 / 64f, 15 / 64f, 20 / 64f, 15 / 64f, 6 / 64f, 1 / 64f];
 
@@ -27,7 +27,7 @@ public sealed class FreeSpaceSearch(Area ground, int depth = FreeSpaceSearch.Zoo
     public int NumRows => _population.GetLength(1);
     Vector2 Sides => new(NumCols, NumRows);
 
-    /// <summary>Adds an animal at this position, which makes the cells around it more crowded.</summary>
+    /// <summary>Adds an animal to the grid cell at this position.</summary>
     public void Add(Vector2 position)
     {
         var (column, row) = GetCellByPoint(position);

@@ -8,8 +8,8 @@ public sealed class SlotPreciseRaycastCatcher : Component
     public required SlotController Slot { get; init; }
 
     /// <summary>
-    /// The focus point of the slot. If slots overlap and the pointer is on no visible part of an item, the slot with the nearest focus
-    /// point receives the event. Null for the point by which the player drags the slot's item.
+    /// The point from which the distance to the pointer is measured, to choose between overlapping slots. If null, the point at which the
+    /// player holds the slot's item during a drag is used.
     /// </summary>
     public SceneObject? FocusPoint { get; init; }
 

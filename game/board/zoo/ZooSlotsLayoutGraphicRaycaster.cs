@@ -26,7 +26,7 @@ public sealed class ZooSlotsLayoutGraphicRaycaster : UiRaycaster
             }
             if (hit.GetComponentInParent<SlotPreciseRaycastCatcher>() is not { Slot: { IsOccupied: true } slot } catcher) continue;
             bool isOutline = catcher.IsHitAt(point);
-            if (!isOutline && hit != slot.Object) continue; // outside the visible part of the slot's item, only a hit on the slot itself counts
+            if (!isOutline && hit != slot.Object) continue; // a transparent part of the item's image does not count as a hit, but its slot does
             var rank = (isOutline, isOutline ? slot.Object.Index : -Vector2.DistanceSquared(catcher.Focus.xy, point.xy));
             if (rank.CompareTo(best) > 0) (best, meant) = (rank, slot.Object);
         }

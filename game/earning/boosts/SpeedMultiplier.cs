@@ -15,7 +15,7 @@ public sealed class SpeedMultiplier : TemporaryMultiplier
     public static float MaxDuration => 12 * SecondsPerActivation;
 
     /// <summary>
-    /// The remaining turbo time from which the even faster nitro is active, in seconds. Upgrades can lower it, but not below
+    /// While at least this many seconds of turbo remain, nitro is active, which is even faster. Upgrades can lower this number to
     /// <see cref="MinNitroThreshold"/>.
     /// </summary>
     public static float DefaultNitroThreshold => 6 * SecondsPerActivation;
@@ -46,8 +46,7 @@ public sealed class SpeedMultiplier : TemporaryMultiplier
     public void DispatchNitroChange()
     {
         if (!IsActive || MathF.Abs(MultiplierValue - _lastMultiplierValue) <= 0.1f) return;
-        // Nitro is a faster stage of the turbo. The last factor was NitroFactor if nitro has just ended, and 0 if the turbo was already
-        // running when the game was started.
+        // The speed factor has just changed. If it was the normal factor of the turbo before, nitro has begun, which is even faster.
         bool hasNitroBegun = _lastMultiplierValue == Factor;
         _lastMultiplierValue = MultiplierValue; // before the dispatch, because a listener calls this method again
         this.SignalOnTimerStateChange.Dispatch(this.State);

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>A button to get a free unit for watching a video. It can only be used while a unit of its level is on offer.</summary>
+/// <summary>
+/// A button that gives the player a free unit for watching a video. It is disabled or hidden while this unit is not on offer.
+/// </summary>
 public abstract class ABaseFreeUnitVideoButton : VideoButtonWithErrorMessage
 {
     GameMode? _mode;

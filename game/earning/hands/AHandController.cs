@@ -261,7 +261,7 @@ public abstract class AHandController : Component
         return pointer;
     }
 
-    // AutoHandController overrides the following methods, because its taps and drags are real pointer events.
+    // By default, the hand only demonstrates a tap or drag. AutoHandController overrides the following methods to perform it.
 
     protected virtual void OnPressed(SceneObject target) { }
 

@@ -50,7 +50,7 @@ public sealed class AutoHandManager : AHandManager
     {
         Subscribe(AutoHandTimer.SignalOnTimerStateChange, OnAutoHandTimerStateChanged);
         Subscribe(SlotDragEvents.OnPlayersPress, OnPlayerPressed);
-        Subscribe(GameMode.OnGameModeStartChanging, _ => ResetState()); // the hand must not go on playing while the splash picture appears
+        Subscribe(GameMode.OnGameModeStartChanging, _ => ResetState()); // the animated hand must not tap or drag anything while the game mode changes
         UpdateNextCheckTime();
         UnpauseTimerIfPaused();
         UpdateHands();
@@ -80,8 +80,8 @@ public sealed class AutoHandManager : AHandManager
     protected override void OnQuit() => UnpauseTimerIfPaused();
 
     /// <summary>
-    /// Pauses <see cref="AutoHandTimer"/> by storing its remaining time, which is restored after the pause. The timer itself runs on, so
-    /// that the player does not lose all of the remaining time if the game crashes during the pause.
+    /// Does not stop <see cref="AutoHandTimer"/>, but stores its remaining time, with which the timer is restarted after the pause. If the
+    /// timer were stopped, a crash would lose the remaining time.
     /// </summary>
     public void PauseTimerIfRunning()
     {

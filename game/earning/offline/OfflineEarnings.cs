@@ -53,7 +53,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     /// </summary>
     void SaveTimeWithWallet()
     {
-        if (_isPaused) return; // the start of the absence must not be overwritten before the absence is paid, for example when a boost ends
+        if (_isPaused) return; // the saved time must remain the start of the pause, because the player is paid for the whole pause
         SetStartOffline();
         GameMode.SaveData.Earnings.SetDirty(DirtyFlag.WithinOneSecond);
     }
@@ -67,8 +67,8 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     }
 
     /// <summary>
-    /// If the system clock was set back while the game was paused, the saved start of the player's absence is in the future, and is
-    /// replaced with the current time. Otherwise, the start that was saved at the beginning of the pause stays valid.
+    /// If the saved start of the player's absence is in the future, replaces it with the current time. This happens if the system clock was
+    /// set back.
     /// </summary>
     protected override void OnQuit()
     {
@@ -94,7 +94,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     void ComputeOfflineEarnings()
     {
         if (TimerManager.Instance?.Tm is not { } timers) return;
-        if (IsEligible) Interruptions.Begin(Topic); // delays the banner of an event that RefreshAll may open
+        if (IsEligible) Interruptions.Begin(Topic); // postpones the banner for a new event, so that the window with the offline earnings can come first
         timers.RefreshAll();
         double[] timesAway = GameMode.SaveData.Earnings.GetTimesAway(timers.GetCurrentDateTime());
         GameMode.UnitBoxManager.MakeUpLostTime(timesAway[^1]);

@@ -5,7 +5,7 @@ namespace Game;
 /// </summary>
 public sealed class ClickableBonus : Component
 {
-    /// <summary>The animator parameter that is true from the click on the bonus until it comes back.</summary>
+    /// <summary>The name of the animator parameter that is true after the player has clicked the object to collect its bonus.</summary>
     public const string IsConsumed = "IsConsumed";
 
     /// <summary>

@@ -60,7 +60,10 @@ public sealed class RewardTypeGameModeCurrency : ARewardTypeCurrency
         UnitorSimpleRewardsUtils.GetGameModeDefinition(ForceMainGameModeOnly)!.GetGameModeCurrency(GameModeCurrencyID);
 }
 
-/// <summary>Pays the earnings of some time at once. The amount of the reward is that time in minutes.</summary>
+/// <summary>
+/// Pays at once what the units earn in some time. The amount of the reward is that time in minutes, although the analytics ID is named
+/// after seconds.
+/// </summary>
 public sealed class RewardTypeTimeSkip() : ABaseRewardTypeDefinition(AnalyticsRewardID.TimeSkipSeconds)
 {
     public override void Grant(double amount) => GameMode.Current!.EarningArea.ComputeEarningsAfterTimeSkip((float)amount).Pay();

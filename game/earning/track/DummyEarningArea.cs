@@ -1,4 +1,6 @@
 namespace Game;
 
-/// <summary>The earning area of game modes without a road: units earn in their slots, and their laps here are invisible.</summary>
+/// <summary>
+/// The earning area of game modes without a road. The units stay in their slots, and earn money there at regular intervals.
+/// </summary>
 public sealed class DummyEarningArea : ABaseEarningArea;

@@ -14,7 +14,8 @@ public sealed class EarningAreaCars : AEarningArea
         int otherUnits = -1, ahead = UnitsOnTrack.Values.Count(runner => runner.Level == level);
         foreach (var slot in GameMode.SaveData.Slots.Slots)
         {
-            if (slot.Content is not UnitSO unit || !unit.IsEarning && !DisableTrackInteraction) continue; // if the player cannot send units, all of them earn
+            // Only units on the road count. With DisableTrackInteraction, these are all units.
+            if (slot.Content is not UnitSO unit || !unit.IsEarning && !DisableTrackInteraction) continue;
             otherUnits++;
             if (unit.Level > level) ahead++;
         }

@@ -47,7 +47,6 @@ public sealed class PuppetOnTrack : UnitOnTrack
 
     /// <param name="track">The path around the board.</param>
     /// <param name="mode">The current game mode.</param>
-    /// <param name="level">The level of the unit.</param>
     /// <param name="startPosition">The start position of the football player, in laps. A negative number is a position in the previous lap,
     /// which is already paid.</param>
     /// <param name="isTurboActive">Whether turbo is on at the start.</param>

@@ -7,7 +7,7 @@ public sealed class WindowPrimaryCurrencyItem : AViewBehaviour
 
     public required CurrencyController CurrencyController { get; init; }
 
-    /// <summary>A button on the counter; null if there is none. This class does not handle its clicks.</summary>
+    /// <summary>A button on the display of the player's money; null if there is none.</summary>
     public Button? Button { get; init; }
 
     public bool Clickable

@@ -25,7 +25,7 @@ public sealed class LevelUpProgressBar : Component
             BarDisplays[i].DisplayItem(shown, isReached: shown <= level, GetFraction(shown));
         }
 
-        // the bar is full if it begins at the highest player level that has data of its own, or above that level
+        // if the progress bar contains no level after its first one, it is full
         float GetFraction(int barLevel) => last > first ? (float)(barLevel - first) / (last - first) : 1;
     }
 }
@@ -40,7 +40,7 @@ public sealed class LevelUpProgressBarItem : Component
     /// <summary>A tick that covers the diamond icon after the player has reached the displayed level.</summary>
     public required SceneObject DiamondChecked { get; init; }
 
-    /// <param name="fraction">The position of the level on the bar, from 0 to 1.</param>
+    /// <param name="fraction">The position of the level on the progress bar, from 0 (left end) to 1 (right end).</param>
     public void DisplayItem(int level, bool isReached, float fraction)
     {
         Level.Text = level.ToString(CultureInfo.InvariantCulture);

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Makes the camera of the windows draw the canvas on the same object.</summary>
+/// <summary>Assigns the canvas of this object to the camera that draws the windows.</summary>
 public sealed class MoveCanvasToWindowCamera : Component
 {
     protected override void OnStarted()
