@@ -9,7 +9,7 @@ public sealed class ShopUnitEntryDisplay : AShopEntryDisplay<ShopUnitEntryData>
     public required UnitPurchaseDisplay UnitPurchaseDisplay { get; init; }
     public required CurrencyDisplay EarningsPerSecond { get; init; }
 
-    /// <summary>Switched on if the player has discovered the unit that the row sells.</summary>
+    /// <summary>Switched on if the player has already discovered the unit that this shop entry sells.</summary>
     public required AToggleableBehaviour Discovered { get; init; }
 
     public int Level { get; private set; }

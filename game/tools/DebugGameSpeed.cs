@@ -16,7 +16,7 @@ public sealed class DebugGameSpeed : Component
 
     protected override void OnDisabled() => RestoreSpeed();
 
-    /// <summary>Restores the normal speed, unless other code has changed the speed since.</summary>
+    /// <summary>Ends the fast-forward of the game, but keeps a speed that other code has set.</summary>
     void RestoreSpeed()
     {
         if (_normalSpeed is { } normalSpeed && Run.Clock.Scale == Factor * normalSpeed) Run.Clock.Scale = normalSpeed;

@@ -8,9 +8,7 @@ public sealed class PrizeDraw : DebugButton
     /// <summary>The prizes to draw from, each with the display that shows it.</summary>
     public required IReadOnlyList<(WeightedRewardEntry Prize, RewardDisplay Display)> Prizes { get; init; }
 
-    /// <summary>
-    /// Marks the prize that was drawn last. It is placed between the background and the contents of that prize's display.
-    /// </summary>
+    /// <summary>Highlights the prize that the player won last.</summary>
     public required SceneObject Mark { get; init; }
     public required Particles Confetti { get; init; }
 

@@ -92,7 +92,9 @@ public sealed class EventManager : Singleton<EventManager>
         return definition;
     }
 
-    /// <summary>Returns the seconds until the open event ends, or until the next one begins.</summary>
+    /// <summary>
+    /// Returns the seconds until the current event ends. If no event is open, returns the seconds until the next one opens.
+    /// </summary>
     public double GetSecondsRemaining() =>
         TimerManager.Instance?.Tm.GetRunningTimerInfo(TimerID) is { } timer ? Timers.GetTimerExpirationDuration(timer) : 0;
 
@@ -131,7 +133,7 @@ public sealed class EventManager : Singleton<EventManager>
         Unlock();
     }
 
-    /// <summary>Starts to open and close events. If the game was closed while an event was ending, that event is ended first.</summary>
+    /// <summary>Makes in-game events open and close by themselves from now on.</summary>
     void Unlock()
     {
         Subscribe(Timers.OnRefreshSignal, OnTimerRefreshed, Until.Destroyed);

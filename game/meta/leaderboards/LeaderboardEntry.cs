@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Displays one row of a leaderboard: position, avatar, name and earnings.</summary>
 public sealed class LeaderboardEntry : Component
 {
-    /// <summary>The highest position that is shown beside an avatar. For longer numbers, the avatar is hidden.</summary>
+    /// <summary>Leaderboard rows after this rank show no avatar, because longer numbers need the space.</summary>
     const int MaxPositionWithAvatar = 999;
 
     /// <summary>Earnings from this amount on are shown in short form, such as 100K.</summary>
@@ -13,7 +13,7 @@ public sealed class LeaderboardEntry : Component
 
     public required Label PositionText { get; init; }
 
-    /// <summary>Shows a position that has too many digits to fit beside the avatar. The avatar is hidden then.</summary>
+    /// <summary>Shows the leaderboard rank if it has too many digits for <see cref="PositionText"/>.</summary>
     public required Label LongPositionText { get; init; }
     public required Image Medal { get; init; }
 

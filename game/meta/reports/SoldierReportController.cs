@@ -77,8 +77,7 @@ public sealed class SoldierReportController : Component
             ? letter : scramble[(7 * i + 13 * typed) % scramble.Length].ToString()));
 
     /// <summary>
-    /// Fades out the character's report, and only then calls the callback that <see cref="Display"/> received. Otherwise, the next pop-up
-    /// could open too early, and its blurred background would show the report.
+    /// Fades out this pop-up before the next one can open. Otherwise, this one would be visible in the blurred background of the next.
     /// </summary>
     void Close()
     {

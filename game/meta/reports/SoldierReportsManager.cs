@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Shows a character's report after the window of a new unit has closed, but not too soon after another interruption.</summary>
+/// <summary>Shows the player a message from a character of the game after the discovery of certain units.</summary>
 public sealed class SoldierReportsManager : AAutoGameModeBehaviour
 {
     public required Template<SoldierReportController> ReportTemplate { get; init; }

@@ -87,8 +87,8 @@ public sealed partial class Economy
     /// </summary>
     /// <param name="barPosition">0 for the level at which the progress bar begins, 1 for the first level after it with a diamond reward,
     /// and so on.</param>
-    /// <returns>The player level, or <see cref="GetMaxPlayerLevel"/> if there are not enough further levels with a diamond
-    /// reward.</returns>
+    /// <returns>The player level that the progress bar shows at <paramref name="barPosition"/>, or <see cref="GetMaxPlayerLevel"/> if there
+    /// is none.</returns>
     public int GetPlayerLevelOnBar(int barPosition, int playerLevel)
     {
         int first = GetFirstPlayerLevelOnBar(playerLevel);

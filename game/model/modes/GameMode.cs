@@ -158,7 +158,7 @@ public sealed class GameMode
     IEnumerator SetUp()
     {
         ThisRun.Value.Current = this;
-        Economy.UpdateEarnings(); // the values of the player's upgrades can have changed since the last run
+        Economy.UpdateEarnings(); // an update of the game may have changed how much upgrades increase the earnings
         Economy.UpdateUnitPrice();
         var skin = GameModeSkin;
         ApplyCurrencySkins(skin);

@@ -18,7 +18,7 @@ public sealed class LoadingOverlay : Component
 
     public required CanvasGroup CanvasGroup { get; init; }
 
-    /// <summary>The spinner that shows that the game is busy. Inactive while the overlay is invisible.</summary>
+    /// <summary>The spinner that appears when the game has been loading for more than a second.</summary>
     public required SceneObject Waiting { get; init; }
 
     protected override void OnCreated()

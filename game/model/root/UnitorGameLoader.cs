@@ -46,7 +46,7 @@ public sealed class UnitorGameLoader : GameLoader
         if (!ServiceSettings.Current.Online || AGame.Service<IAds>() is not { IsRewardedVideoTurnedOff: false } ads) yield break;
         for (float waited = 0; waited <= maxSeconds && !ads.IsRewardedVideoReady && Run.Clock.Scale > 0; waited += Run.Clock.UnscaledDelta)
         {
-            Device.PrioritizesLoading = false; // otherwise most frames would not be shown, which does not speed up the download of the video
+            Device.PrioritizesLoading = false; // true would skip the drawing of most frames, which would not speed up a download
             InitializationProgress = float.Lerp(0.5f, 0.9f, waited / maxSeconds);
             yield return null;
         }

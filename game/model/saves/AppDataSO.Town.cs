@@ -24,6 +24,6 @@ public sealed partial class AppDataSO
     [field: JsonProperty("_prestige_rank")] public int PrestigeRank { get; set => Set(ref field, value); }
     [field: JsonProperty("prstgT")] public long? LastPrestigeUnlockTime { get; set => Set(ref field, value); } = 0;
 
-    /// <summary>The prestige rank at which the player last received missed special offers. Stored, but not used by the game.</summary>
+    /// <summary>Not used by the game, only stored in the save file.</summary>
     [field: JsonProperty("spec_pr")] public int SpecialOfferLastCatchUpAtPrestigeRank { get; set => Set(ref field, value); }
 }

@@ -47,10 +47,7 @@ public sealed class TownStateSO : AJsonSaveObjectDirty
         RegenerateWithUpdatedDefinition(definition);
     }
 
-    /// <summary>
-    /// Updates the saved towns after a change of their definition. Adds new towns, and opens the locks that are now open from the start.
-    /// Does nothing if there are no saved towns yet.
-    /// </summary>
+    /// <summary>Updates the saved towns if their definition has changed, for example because a new town was added to the game.</summary>
     public void RegenerateWithUpdatedDefinition(TownWorldDefinition definition)
     {
         if (_townWorldStateSaveData == null) return;

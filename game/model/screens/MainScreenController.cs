@@ -182,7 +182,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
     static void RaiseTransitionEvent(bool finished) =>
         SafeCall.Invoke(static finished => UnitorGame.EventAggregator?.Trigger(new EventGameModeTransition(finished)), finished, "change of mode");
 
-    /// <summary>Shows the splash picture. It blocks all clicks at once, but fades in only when its sprite is loaded.</summary>
+    /// <summary>Covers the screen with the splash picture of a game mode. Clicks are blocked even before the picture appears.</summary>
     IEnumerator ShowSplash(AGameModeSkin skin)
     {
         var splash = GameModeSplashScreen;

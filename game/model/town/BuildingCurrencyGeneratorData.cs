@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>The currency that a building produces, and the time that it takes to fill the building's storage.</summary>
+/// <summary>Each value combines the currency that a building produces and the time until the building's storage is full.</summary>
 public enum BuildingCurrencyGeneratorType
 {
     GOLDBARS_SHORT = 1,

@@ -6,7 +6,7 @@ public sealed record EventTownKeysObtained(bool AdWatched, int NumKeysReceived, 
 
 public sealed record EventOnTownStatusPointsChanged(int NewStatusPointsAmount, bool LevelUp, bool Animate) : IEvent;
 
-/// <summary>Raised when the upgrade button of a parcel in a town becomes visible.</summary>
+/// <summary>Raised when the upgrade button of a parcel of land becomes visible.</summary>
 public sealed record EventOnNextUpgBtnShowingAllowed(int NewlyAllowedIndex) : IEvent;
 
 public sealed record EventOnPrestigeUpgradeValueChanged(PrestigeUpgradeType UpgradeType, float NewValue, bool UpgradeReachedMaxAmount)

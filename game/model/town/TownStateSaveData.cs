@@ -71,10 +71,7 @@ public sealed class TownStateSaveData
         SaveData.TownState.SaveAll();
     }
 
-    /// <summary>
-    /// Makes the upgrade button of one more parcel of land visible. This is the first parcel whose button is hidden, or the last such
-    /// parcel if the button of the town's last parcel is already visible.
-    /// </summary>
+    /// <summary>Makes the upgrade button of one more parcel of land visible.</summary>
     public void AllowNextUpgBtnShowing()
     {
         var hidden = Parcels.Where(parcel => parcel.HasUpgBtnHidden);

@@ -59,13 +59,12 @@ public sealed class TownDefinition
     /// <summary>One value for each lock that the player must open to unlock this town: true if the lock is open from the start.</summary>
     public bool[] PreunlockedLocks { get; init; } = [];
 
-    /// <summary>The prestige upgrade that the town raises. It applies to all game modes.</summary>
+    /// <summary>The prestige upgrade that this town raises for the player.</summary>
     public PrestigeUpgradeType UpgradeType { get; init; }
     public float UpgradeValueToAdd { get; init; }
 
     /// <summary>
-    /// The highest value that the player's upgrade of the type <see cref="UpgradeType"/> can reach through this town. Only applies if
-    /// <see cref="HasUpgradeLimit"/> is set.
+    /// The highest value to which this town can raise the player's prestige upgrade, if <see cref="HasUpgradeLimit"/> is true.
     /// </summary>
     public float UpgradeAmountLimit { get; init; }
     public bool HasUpgradeLimit { get; init; }

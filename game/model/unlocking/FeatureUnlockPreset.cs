@@ -34,8 +34,7 @@ public sealed class FeatureUnlockPreset
     public bool HideTargetUntilAnimFinished { get; init; }
 
     /// <summary>
-    /// Returns whether the banner that presents the feature is still needed after it had to wait; null if no check is needed. A banner with
-    /// this check never appears while a window is open.
+    /// Returns whether the banner about a feature or an event is still up to date. Null if the banner cannot become outdated.
     /// </summary>
     public Func<bool>? IsStillTrue { get; init; }
 

@@ -26,7 +26,9 @@ public enum ConditionalRewardType
     /// </summary>
     OR,
 
-    /// <summary>Gives each of several rewards with its own probability.</summary>
+    /// <summary>
+    /// Decides at random for each of several rewards whether the player gets it. The player can get all of them, or none.
+    /// </summary>
     AND,
 }
 

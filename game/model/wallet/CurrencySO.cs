@@ -31,7 +31,7 @@ public sealed class CurrencySO : AJsonSaveObjectDirty
     /// <summary>How much of each currency the offer wall has paid so far.</summary>
     [JsonProperty("OW")] public Dictionary<CurrencyID, double> OfferWallHistory { get; private set; } = [];
 
-    /// <summary>The player's number at the offer wall; null in older save files.</summary>
+    /// <summary>The player's ID at the offer wall; null if none has been saved yet.</summary>
     [JsonProperty("OWP")] public string? OfferWallPlayer { get; set; }
 
     public override void WriteDefaults()

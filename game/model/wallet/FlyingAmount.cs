@@ -16,11 +16,11 @@ public sealed class FlyingAmount
     public void Show(int parts)
     {
         for (int i = 0; i < parts; i++) _wallet.SignalOnGainShown.Dispatch(new(ID, Remaining / parts), default);
-        Deliver(); // the counter on the screen now waits for the flying parts, which have their own FlyingAmount objects, and not for this object
+        Deliver(); // otherwise, the amount would be missing on the counter even after its parts have arrived there
     }
 
     /// <summary>
-    /// Adds a part of the amount to the number on the counter. Without an argument, adds everything that has not arrived yet.
+    /// Adds <paramref name="amount"/> to the number on the currency counter. By default, adds everything that has not arrived yet.
     /// </summary>
     public void Deliver(double amount = double.PositiveInfinity)
     {

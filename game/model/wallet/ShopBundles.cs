@@ -13,7 +13,7 @@ public sealed record ShopData(
     [property: JsonProperty("shop_content_id")] ShopID ShopContentID,
     [property: JsonProperty("shop_content")] SInt ShopContent);
 
-/// <summary>The bundles that the shop sells.</summary>
+/// <summary>The amounts of diamonds or coins that the shop sells, and their prices.</summary>
 public sealed class ShopBundleDefinitions : DataAsset
 {
     public required IReadOnlyList<ShopData> ShopDefinitions { get; init; }

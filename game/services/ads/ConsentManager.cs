@@ -23,7 +23,7 @@ public sealed class ConsentManager : Component, IHasLoadingRoutine
     public static bool PPToSConsentReceived { get => IsSetForServer(TermsKey); private set => Set(TermsKey, value); }
     public static bool PersonalizedAdsConsentDisplayed { get => IsSetForServer(AdvertsAskedKey); private set => Set(AdvertsAskedKey, value); }
 
-    /// <summary>Whether the player has agreed to personalized adverts, for which the advert network may use the player number.</summary>
+    /// <summary>Whether the advert network may use the player's ID to personalize adverts.</summary>
     public static bool PersonalizedAdsConsentReceived { get => IsSetForServer(AdvertsKey); private set => Set(AdvertsKey, value); }
 
     public static bool HasQuestions => GameServer.Address != null && !(PPToSConsentReceived && PersonalizedAdsConsentDisplayed);

@@ -28,7 +28,7 @@ public abstract class ACrossPromoRotation : AAutoGameModeBehaviour
     protected virtual bool CanShow(InjectedAdCrossPromotionResourcePackage package) => true;
 
     /// <param name="package">The game to promote, or null to show none.</param>
-    /// <param name="isNew">Whether the promotion of the game has just begun. False if an unfinished promotion continues.</param>
+    /// <param name="isNew">True if a new promotion begins. False if an interrupted one continues or none is shown.</param>
     public abstract void ShowPackage(InjectedAdCrossPromotionResourcePackage? package, bool isNew);
 
     /// <summary>

@@ -89,7 +89,7 @@ public sealed class CrossPromoVidController : ACrossPromoVidController
     public bool IsTimedTriggerReady => Now >= _lastHide + Config.TimedTriggerCooldownSeconds;
 
     /// <summary>
-    /// Whether the next video can be shown because the player is inactive. The last video must have ended long enough ago, too.
+    /// Whether the player has been inactive long enough to show a promotional video, and the last video is not too recent.
     /// </summary>
     public bool IsIdleTriggerReady => Now >= _lastHide + Config.IdleTriggerCooldownSeconds && Now >= _delayedUntil;
     public bool IsReadyToShow => GameMode != null && (IsTimedTriggerReady || IsIdleTriggerReady) && !IsInterrupted;
@@ -203,7 +203,7 @@ public sealed class CrossPromoVidView : Component
     /// <summary>Dispatched with true when the billboard with the promotional video appears, and with false when it disappears.</summary>
     public Signal<bool> SignalOnShown { get; } = new();
 
-    /// <summary>Dispatched when the video could not be loaded. The billboard is hidden then.</summary>
+    /// <summary>Dispatched when a promotional video could not be loaded.</summary>
     public Signal SignalOnErrorOccurred { get; } = new();
 
     protected override void OnCreated()

@@ -245,10 +245,7 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
             new InfoMessageContext(RewardPendingInfoTerm, new Dictionary<string, string> { ["PARAM1"] = package.Name }));
     }
 
-    /// <summary>
-    /// Grants the first pending reward for a promoted game that is installed. If that cannot be checked, the game counts as installed.
-    /// While a loading screen or an advert covers the game, returns false and tries again later.
-    /// </summary>
+    /// <summary>Rewards the player for installing a promoted game, if such a reward is still pending.</summary>
     public bool TryGrantNextPendingReward()
     {
         if (!SaveData.IsLoaded) return false;

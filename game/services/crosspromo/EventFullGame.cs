@@ -11,7 +11,7 @@ public sealed class EventFullGameCrossPromoController : AAutoGameModeBehaviour
     public required Image EventIcon { get; init; }
     public int PromptToDownloadAfterDiscoveringUnitLvl { get; init; } = 5;
 
-    /// <summary>Whether the current event is based on a full game that the player does not have yet.</summary>
+    /// <summary>Whether the current event can promote its full version, a separate game that the player has not installed yet.</summary>
     bool HasFullGame => GameMode is { IsMainGameMode: false } mode && CrossPromotionManager.FindWholeGame(mode.Definition.GameModePrefix) != null;
 
     protected override void OnCreated()

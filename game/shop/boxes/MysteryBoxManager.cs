@@ -19,10 +19,7 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
     RemoteConfigField<MysteryBoxSystemRewardsObject> _remoteRewards = null!;
     MysteryBoxSystemRewardsObject? _importedRewards;
 
-    /// <summary>
-    /// The default contents of the mystery boxes. Imported contents replace them, and so do complete contents from the remote
-    /// configuration.
-    /// </summary>
+    /// <summary>The default contents of the mystery boxes. The remote configuration can replace them.</summary>
     public required MysteryBoxSystemRewardsObject Rewards { get; init; }
 
     public int GetRequiredAmountOfKeys => ActiveRewards.RequiredKeysAmount;

@@ -104,7 +104,7 @@ public sealed class SpecialOfferUnitDisplay_UnitViewTemplate : ASpecialOfferUnit
 
     public required SceneObject TemplateSpawnParent { get; init; }
 
-    /// <summary>An object that is visible until the display shows its first unit.</summary>
+    /// <summary>Shown instead of the unit in the special offer until <see cref="Display"/> is called.</summary>
     public SceneObject? Placeholder { get; init; }
 
     public override void Display(GameMode mode, AUnitSkinDefinition unit, int percentDiscount)

@@ -88,7 +88,7 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
         if (IsPaused || !SaveData.IsLoaded || !RemoteConfigFetcher.HasEnded) return;
         SpecialOfferRewardPack? offer = null;
         if (IsOfferTimerRunning && TryGetOfferByID(SpecialOfferTimer.TimerParam, out offer) && !IsSold(offer)) offer = null;
-        if (IsOfferTimerRunning && offer == null) SpecialOfferTimer.RemoveExpiredTimer(); // the timer's listener calls Refresh, which clears ActiveOffer
+        if (IsOfferTimerRunning && offer == null) SpecialOfferTimer.RemoveExpiredTimer(); // the timer then calls this method again, which ends the offer
         else if (offer != ActiveOffer) Activate(offer, wasBought: false);
         else if (offer == null) StartCooldown();
     }
@@ -149,11 +149,11 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
             lastBought = LastWhere(offer => Records.TryGetSpecialOfferLastBoughtTime(offer.ID, out _));
         float[] rates = GetOfferSuccessRates();
         float best = -1;
-        // Offers are sorted from worst to best. Beyond the last one that the player has seen and bought, only the next one can be chosen.
+        // The player has to buy an offer before the next one in the list can be chosen.
         for (int i = Math.Min(offers.Count - 1, Math.Min(lastShown, lastBought) + 1); i >= 0; i--)
         {
             float rate = rates[i];
-            // skips an offer if it is not available, or if a better offer has the same or a higher success rate above 0
+            // skips an offer if the player buys a more valuable one at least as often
             if (!offers[i].IsConditionsMet() || rate <= best) continue;
             weights[i] = rate <= 0 ? 1f / (GetTimesOfferExpired(offers[i].ID) + 2) : (i + 1) * rate;
             if (rate > 0) best = rate;
@@ -241,8 +241,7 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     }
 
     /// <summary>
-    /// Pauses the current offer while the player is buying it: stores its remaining time, which <see cref="ResumeTimer"/> restores.
-    /// <see cref="SpecialOfferTimer"/> itself keeps running, so that the offer is not lost if the game is killed during the purchase.
+    /// Stores the remaining time of the current special offer. <see cref="ResumeTimer"/> restores it after a failed purchase.
     /// </summary>
     public void PauseTimer()
     {

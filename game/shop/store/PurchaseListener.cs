@@ -59,10 +59,7 @@ public abstract class APurchaseRewardResolver : DataAsset
     public virtual void OnPurchaseFailed(string productID) { }
 }
 
-/// <summary>
-/// Gives rewards for purchases without storing them itself. Subclasses find out from the product's id what the player has bought, and give
-/// it to the player in <see cref="ApplyReward"/>.
-/// </summary>
+/// <summary>A purchase resolver that contains no reward itself. Subclasses look up the reward by the ID of the purchased product.</summary>
 public abstract class RewardlessPurchaseResolver : APurchaseRewardResolver
 {
     public sealed override bool OnPurchaseComplete(string productID) => ApplyReward(productID);

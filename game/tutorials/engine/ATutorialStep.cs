@@ -10,14 +10,18 @@ public enum TutorialStepType
     ClickButton,
     Drag,
 
-    /// <summary>The player only waits. The step ends when its <see cref="ATutorialStep.WaitUntil"/> is over.</summary>
+    /// <summary>
+    /// The step ends when the condition in <see cref="ATutorialStep.WaitUntil"/> is met, for example when a window has opened.
+    /// </summary>
     WaitUntil,
     WaitForSeconds,
 
     /// <summary>The player has nothing to do. The step ends at once.</summary>
     None,
 
-    /// <summary>Like <see cref="ClickButton"/>, but the step also ends when its <see cref="ATutorialStep.WaitUntil"/> is over.</summary>
+    /// <summary>
+    /// The step ends when the player clicks a button, or when the condition in <see cref="ATutorialStep.WaitUntil"/> is met.
+    /// </summary>
     ClickButtonWithExpiration,
 }
 

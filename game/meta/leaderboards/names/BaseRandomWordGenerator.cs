@@ -18,7 +18,7 @@ public sealed class BaseRandomWordGenerator : DataAsset
 
     public required IReadOnlyList<WordGeneratorRule> GeneratorRules { get; init; }
 
-    /// <summary>Restarts the random order of the parts of names, so that the same names can be generated again.</summary>
+    /// <summary>Resets the generator, so that the same calls return the same names as before.</summary>
     public void ResetState()
     {
         foreach (var rule in GeneratorRules) rule.ResetState();

@@ -45,7 +45,7 @@ public sealed class SyllableSet(params string[] syllables) : RandomWordGeneratio
     public void Sort()
     {
         Syllables.Sort(StringComparer.Ordinal);
-        _deck = null; // shuffled again when needed, because the result depends on the order of the list
+        _deck = null; // the deck is outdated, because it was shuffled before the syllables were sorted
     }
 
     /// <summary>Returns the syllables in a random order that is always the same on this device.</summary>

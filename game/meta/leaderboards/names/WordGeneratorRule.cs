@@ -27,9 +27,7 @@ public sealed class WordGeneratorRule : IWeightedItem
 
     public required IReadOnlyList<WordGeneratorTokenUnit> WordGeneratorTokenUnits { get; init; }
 
-    /// <summary>
-    /// Whether names of this rule can also be written in all capitals, in all small letters or with a small first letter.
-    /// </summary>
+    /// <summary>Whether a generated name can also be written in capitals, in small letters or with a small first letter.</summary>
     public bool AllowCaseOverride { get; init; } = true;
 
     /// <summary>
