@@ -21,7 +21,7 @@ public class BoxTests : BoardTest
     [InlineData(4, "1 1 2 .", "1 1 2 b3")]
     [InlineData(3, "1 b2 . .", "1 b2 b1 .")]
     [InlineData(3, "4 1 1* .", "4 1 1* b2")]
-    [InlineData(3, ". 3 3 4", "b3 3 3 4")] // the units of level 3 can merge with each other, so the box contains the highest level for free boxes, here 3
+    [InlineData(3, ". 3 3 4", "b3 3 3 4")] // the box cannot contain a merge partner for the 4, because the highest level in free boxes is 3 here
     public void A_free_box_contains_a_merge_partner_for_a_unit_that_cannot_merge_otherwise(int freeUnit, string board, string boardAfter)
     {
         Play(Skins.Cars, economy: SmallEconomy(freeUnit: freeUnit));
@@ -110,7 +110,7 @@ public class BoxTests : BoardTest
 
     [Theory]
     [InlineData("b2 1 . .", "b5 1 . .")]
-    [InlineData("2 1 . .", "b5 1 . .")] // the bought unit of level 2 has already come out of its box
+    [InlineData("2 1 . .", "b5 1 . .")] // the bought unit (2) has already left its box, but is still replaced by a better unit (b5)
     [InlineData("3 1 . .", "3 1 b5 .")]
     [InlineData(". 1 3 4", "b5 1 3 4")]
     public void A_free_upgrade_of_a_bought_unit_replaces_that_unit_but_no_other_item(string board, string boardAfter)

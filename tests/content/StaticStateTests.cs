@@ -14,8 +14,8 @@ namespace Tests;
 public class StaticStateTests
 {
     /// <summary>
-    /// Types of objects that all runs may share. The objects are read from files that never change, belong to the only window of the
-    /// process, or are made read-only by .NET.
+    /// Types of objects that all runs of the game in one process may share. The objects are read from files that never change, belong to
+    /// the only window of the process, or are made read-only by .NET.
     /// </summary>
     static readonly Type[] Shared =
     [

@@ -18,12 +18,12 @@ public class BeltTests : ModeTest
         mode.EarningArea.DoubleSpeed.AddTimeOrStart(60);
         Assert.Equal(0.3f, GetPassedArrows(0.05f), 0.01f);
 
-        // Returns how many arrows pass a point of the conveyor belt in this time. Only the arrow that moves farthest is measured, because
-        // the straight distance between two positions is too short for arrows in curves.
+        // Returns how many arrows pass a point of the conveyor belt in this time.
         float GetPassedArrows(float seconds)
         {
             Vector3[] before = [.. arrows.Select(arrow => arrow.Position)];
             Frame(seconds: seconds);
+            // The largest distance is used, because arrows in curves move farther than the straight distance shows.
             float distance = arrows.Zip(before, (arrow, position) => Vector3.Distance(arrow.Position, position)).Max();
             return distance * arrows.Length / Find<Spline>().Length;
         }

@@ -64,7 +64,7 @@ public class CupDayTests : WholeGameTest
         Assert.InRange(Paid.Count, laps - 1, laps + 2);
     }
 
-    /// <summary>The left wall is to the left of the goalkeeper, which is the right side of the screen.</summary>
+    /// <summary>The left wall is on the goalkeeper's left. The goalkeeper faces the viewer, who sees this wall on the right.</summary>
     [Fact]
     public void In_the_football_world_most_balls_hit_the_net_and_some_the_left_wall_and_few_the_crossbar_and_all_end_in_the_goal()
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tests;
 
-/// <summary>Tests events in the real program.</summary>
+/// <summary>Tests the game's limited-time events in the real program.</summary>
 public class EventMouseTests : MouseTest
 {
     static readonly Vector2 Entry = new(57, 115);

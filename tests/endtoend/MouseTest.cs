@@ -14,8 +14,7 @@ public abstract class MouseTest
         Claim = new(360, 990);
 
     /// <summary>
-    /// The right end of the close button in the window for a new car. Used for repeated clicks, because the last of them can come after the
-    /// window has closed. In the middle of the button, it would then buy a car.
+    /// The right end of a window's close button. Even if the window has just closed, a click there misses the buy button behind it.
     /// </summary>
     protected static readonly Vector2 RightEndOfClose = new(462, 1130);
 

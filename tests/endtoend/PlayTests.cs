@@ -70,7 +70,7 @@ public class PlayTests
     }
 
     /// <summary>
-    /// Leaves out the cars, amounts of money and features in the artist's picture, because a new player does not have them yet.
+    /// The test ignores the cars, money and features in the artist's picture, because a new player does not have them yet.
     /// </summary>
     [Fact]
     public void The_island_of_a_new_player_looks_like_the_artists_picture()

@@ -36,12 +36,12 @@ public class ShopMouseTests : MouseTest
             GameMode.Current.SaveData.Slots.NumEnqueuedGoldCrates));
         Assert.True(car && boxes > 0);
 
-        // Returns whether the special offer is visible. If the shop shows diamonds instead, this method clicks on the tab for special
-        // offers. After that, another click on this tab would lead back to the diamonds.
+        // Returns whether the special offer is visible. If the shop shows diamonds instead, opens the tab with special offers and returns
+        // false.
         bool ShowsOffer()
         {
             if (ShowsButton(game, BuyOffer)) return true;
-            if (ShowsButton(game, ThreeDiamonds)) game.Press(Offers);
+            if (ShowsButton(game, ThreeDiamonds)) game.Press(Offers); // without this check, a second click on the tab would show the diamonds again
             return false;
         }
     }

@@ -47,7 +47,7 @@ public class WheelMouseTests : MouseTest
     static bool ShowsClose(PlayedGame game) =>
         CountPixels(game, Area.At(640, 127, 48, 45), static color => color is [> 220, > 60 and < 170, < 80]) > 800;
 
-    /// <summary>Whether the pop-up that announces the prize is visible, recognised by its violet stripe.</summary>
+    /// <summary>Whether the pop-up with the prize of the lucky wheel is visible, recognised by its violet stripe.</summary>
     static bool ShowsPopUp(PlayedGame game) =>
         CountPixels(game, Area.At(0, 400, 20, 40), static color => color is [> 70 and < 140, > 40 and < 100, > 130]) > 500;
 }

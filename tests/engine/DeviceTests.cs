@@ -60,7 +60,7 @@ public class DeviceTests : GameTest
         string own = Path.Combine(Folder, "own"), saves = Path.Combine(Folder, "saves");
         string id = Read(own, saves);
         Assert.NotEqual(id, Read(Path.Combine(Folder, "another"), Path.Combine(Folder, "others")));
-        Directory.Delete(own, recursive: true); // the configuration folder is lost when the system is installed anew
+        Directory.Delete(own, recursive: true); // imitates a new installation of the operating system, which deletes the configuration folder
         Assert.Equal(id, Read(own, saves));
         Directory.Delete(saves, recursive: true); // now only the configuration folder contains the device id, as with older versions of the game
         Assert.Equal(id, Read(own, saves));
@@ -111,8 +111,7 @@ public class DeviceTests : GameTest
     /// <summary>The device ids that older versions of the game calculated from the Linux machine ids 1234 and 5678.</summary>
     const string Old1234 = "c1965cebceab0dc42df5146465eed1eb", Old5678 = "b22d7dab8ef6f23da4f3e0b645738a70";
 
-    /// <param name="number">The old content of the file "device-id" next to the saves; null if there is no such file. It must not change
-    /// the device id, because older versions for Linux ignored this file.</param>
+    /// <param name="number">The old content of the file "device-id", which the game must ignore; null if there is no such file.</param>
     [Theory]
     [InlineData(null)]
     [InlineData("\0\0\0\0")]

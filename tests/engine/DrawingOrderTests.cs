@@ -61,7 +61,7 @@ public class DrawingOrderTests : GameTest
 
         Assert.Equal("abcdefghi", Drawn());
         Assert.Equal("ihgfedcba", Hit());
-        Assert.Equal("ecb", Hit(x: 51)); // these images fill the screen, like the outermost canvases on the same objects; all others end at x = 50
+        Assert.Equal("ecb", Hit(x: 51)); // the images e, c and b are on outermost canvases, which fill the screen; the other images end at x = 50
         Assert.Equal("", Hit(x: 361));
     }
 

@@ -44,7 +44,7 @@ public class LayoutTests : GameTest
     }
 
     [Theory]
-    [InlineData(false, 0, 30, 50, 30)] // the child has its preferred height and is centred
+    [InlineData(false, 0, 30, 50, 30)] // the child has its preferred height, 30, and starts at 50, which centres it in the row
     [InlineData(true, 0, 30, 15, 100)] // the child fills the height inside the padding
     [InlineData(true, 120, 30, 5, 120)] // the child has its minimum height, although there is less space
     public void A_child_of_a_row_has_its_preferred_height_or_the_full_height_if_the_row_expands_children_but_at_least_its_minimum(

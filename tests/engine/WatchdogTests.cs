@@ -12,7 +12,7 @@ public class WatchdogTests : GameTest
     [InlineData("fsssssssssss", 1)] // only one warning for each hang
     [InlineData("fssssfssss", 0)]
     [InlineData("fsssssfsssss", 2)]
-    [InlineData("ssssssssss", 0)] // the time before the first frame does not count as a hang
+    [InlineData("ssssssssss", 0)] // ten seconds (s) before the first frame do not count as a hang
     [InlineData("fssspssssssssssrfssss", 0)]
     public void A_warning_is_logged_each_time_the_game_hangs_for_five_seconds(string steps, int warnings)
     {

@@ -23,7 +23,7 @@ public class ColorToolTests : GameTest
 
     /// <summary>The slider ranges from 10 to 30 and starts at 20. The text is typed one character after another.</summary>
     [Theory]
-    [InlineData("25", 25, "25.000")] // the first character alone, 2, is out of the slider's range
+    [InlineData("25", 25, "25.000")] // the first typed character, 2, must stay in the field although the slider's minimum is 10
     [InlineData("12.", 12, "12.000")]
     [InlineData("70", 30, "30.000")]
     [InlineData("-", 20, "20.000")]

@@ -30,7 +30,7 @@ public static class TestScreens
         protected override void OnHide() => Log.Value.Add("part hidden");
     }
 
-    /// <summary>Changes the screen in fewer steps than usual.</summary>
+    /// <summary>Replaces one game screen by another without a transition animation.</summary>
     public sealed class ShortScreenChange(ScreenManager manager) : AScreenChangeController(manager)
     {
         public override IEnumerator Run(string nextScreenName, object[] paramList)
@@ -188,7 +188,7 @@ public class ScreenTests : GameTest
     {
         Change("A");
         Assert.EndsWith("hidden A, A asleep, changed Clumsy", Change("Clumsy"));
-        ExpectFault("hidden badly"); // logged first, because a new screen is hidden before it is shown
+        ExpectFault("hidden badly"); // this exception comes first, because a screen is hidden as soon as it is loaded
         ExpectFault("shown badly");
         ExpectFault("prepared badly");
         ExpectFault("opened badly");

@@ -23,10 +23,7 @@ public class SlideInTests : GameTest
 
     public SlideInTests() => Scenes.Active.Add(_canvas);
 
-    /// <summary>
-    /// Opens a window with one element for each delay in seconds. The delay applies when elements at the right edge slide in. Half of it
-    /// applies when elements at the left edge slide out. The game shortens long delays.
-    /// </summary>
+    /// <summary>Opens a window with sliding elements at one of its edges: one element for each delay, in seconds.</summary>
     Window Open(Vector2 edge, params float[] delays)
     {
         var window = new Window();

@@ -8,9 +8,7 @@ public class SolidTests : GameTest
 
     public SolidTests() => Scenes.Active.Add(_parent);
 
-    /// <summary>
-    /// Returns a model with one flat triangle. Vertices beyond the third belong to no triangle and only make the model larger.
-    /// </summary>
+    /// <summary>Returns a model with a single triangle. Vertices beyond the first three are not used by any triangle.</summary>
     static Model Triangle(int vertexCount = 3)
     {
         var model = new Model();
@@ -210,7 +208,9 @@ public class SolidTests : GameTest
         Assert.Equal([false, false, true], new MergedMeshID[] { new(0, 5), new(3, 0), new(3, 5) }.Select(static id => id.IsValid));
     }
 
-    /// <summary>Returns the visible triangles without the soft edges around them. Each triangle is drawn with four vertices.</summary>
+    /// <summary>
+    /// Returns the drawn triangles without their soft edges. Each triangle has four vertices, the last two of which are equal.
+    /// </summary>
     static IEnumerable<Vertex[]> Sides(CanvasMeshRenderer renderer) =>
         renderer.Mesh.Vertices.ToArray().Chunk(4).Where(static quad => quad.All(static corner => corner.Color.A == 255));
 

@@ -19,9 +19,7 @@ public sealed class TutorialCondition : AIntCondition
         return true;
     }
 
-    /// <summary>
-    /// Returns the opposite of the flag value that meets this condition: true if the flag has to be off, false if it has to be on.
-    /// </summary>
+    /// <summary>Returns whether the value 0 passes this condition. False means that the value 1 passes instead.</summary>
     /// <exception cref="ArgumentException">The condition is met by both values or by neither.</exception>
     public bool GetPassingBool()
     {

@@ -65,9 +65,7 @@ public sealed class MergeableSlot : ASlotReference
 {
     readonly List<SlotController> _slotsOfSameLevel = [];
 
-    /// <summary>
-    /// The index of the slot among the slots of the same level, in board order. If it is too high, the last slot is used.
-    /// </summary>
+    /// <summary>Which slot to find if several slots contain units of the same level: 0 for the first slot, 1 for the second.</summary>
     public int Order { get; init; }
 
     protected override SlotController? Find(IReadOnlyList<SlotController> slots)

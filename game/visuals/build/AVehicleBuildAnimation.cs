@@ -6,13 +6,13 @@ public abstract record AUnitBuildComponent<TPartType> where TPartType : struct, 
     /// <summary>The parameter of the unit's animator that makes this part of the unit appear.</summary>
     public required string AnimatorBool { get; init; }
 
-    /// <summary>Which part of the vehicle is attached. Vehicles without such a part are built without this step.</summary>
+    /// <summary>The part that this step of the animation attaches to a new vehicle. Vehicles without this part skip the step.</summary>
     public TPartType RequiredComponent { get; init; }
 
     /// <summary>The directions in which the player can swipe to attach the part, in degrees: 0 is down, 90 left.</summary>
     public required AngleRange AngleRange { get; init; }
 
-    /// <summary>The delay between the previous part and the automatic attachment of this part, in seconds.</summary>
+    /// <summary>The time in seconds from the attachment of the previous vehicle part to the automatic attachment of this one.</summary>
     public float AutoAttachDelay { get; init; } = 0.5f;
     public bool Vibrate { get; init; } = true;
 

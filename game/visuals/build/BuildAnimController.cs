@@ -51,7 +51,7 @@ public sealed class BuildAnimController : Component, IBeginDragHandler, IDragHan
 
     public void OnBeginDrag(PointerEvent e) => (_isDragged, _isDragConsumed) = (true, false);
 
-    /// <summary>Attaches the part that fits the direction of the swipe. A swipe attaches only one part, however long it is.</summary>
+    /// <summary>Attaches at most one part to the new vehicle per swipe. The direction of the swipe determines which part.</summary>
     public void OnDrag(PointerEvent e)
     {
         if (!_isDragged || _isDragConsumed) return;

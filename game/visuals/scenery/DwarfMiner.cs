@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A dwarf who mines while units are on the track. Merging units, getting new ones and opening boxes makes him faster.</summary>
 public sealed class DwarfMiner : AAutoGameModeBehaviour
 {
-    /// <summary>The parameters of the dwarf's animator.</summary>
+    /// <summary>The names of the parameters that control the animation of a mining dwarf in the scenery.</summary>
     public const string IsWorkingParameter = "IsWorking", SpeedParameter = "SpeedMultiplier";
 
     float _currentSpeed = 1, _turbo = 1;

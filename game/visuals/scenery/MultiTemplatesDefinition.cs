@@ -47,10 +47,7 @@ public sealed record MultiTemplateLevelEntry
     [JsonProperty("id")] public string PresetID { get; set; } = "";
 }
 
-/// <summary>
-/// Remote values that can replace the default tables of landscapes. The key of a table is the
-/// <see cref="AGameModeSkin.EventGameModePrefix"/> of its skin.
-/// </summary>
+/// <summary>Remote settings for the unit levels at which the game changes the landscape in the background.</summary>
 public sealed class MultiTemplatesGlobalConfig
 {
     [JsonProperty("presets")] public Dictionary<string, MultiTemplateLevelEntry[]> Presets { get; set; } = [];

@@ -27,13 +27,13 @@ public abstract class AGameModeSkin : DataAsset
     /// <summary>The skin's landscapes, which change with the unit level; null if the skin has only one background.</summary>
     public MultiTemplatesDefinition? MultiTemplatesDefinition { get; init; }
 
-    /// <summary>The names of the sets of textures that this skin needs at all unit levels.</summary>
+    /// <summary>The names of the sets of textures that this skin always needs, regardless of the unit level.</summary>
     public IReadOnlyList<string> Pictures { get; init; } = [];
 
     /// <summary>The emblem of this game mode's world, which is shown on the <see cref="SplashScreen"/> and in windows.</summary>
     public Sprite? TitleSprite { get; set; }
 
-    /// <summary>The icon of the skin's world in windows. By default, the icon of the button that leads to this world.</summary>
+    /// <summary>The icon of the game mode that uses this skin. By default, the icon on the button that opens this game mode.</summary>
     public Sprite IconSprite { get => field ?? EventButtonSkin.ButtonIcon; init; }
 
     /// <summary>The appearance of the button that leads to this game mode.</summary>

@@ -65,7 +65,8 @@ public abstract class AUnitSkinDefinition
     public Sprite GetFrontSprite() => SpriteFront == Sprite.Empty && Skin != null ? SpriteFront = Prerenderer.GetFrontSprite(this, Skin) : SpriteFront;
 
     /// <summary>
-    /// Returns the unit's sprite from above. A missing sprite is drawn first if <see cref="Skin"/> is set; otherwise the result is empty.
+    /// Returns the unit's sprite from above, and renders it if it does not exist yet. Without a <see cref="Skin"/>, the result can be
+    /// empty.
     /// </summary>
     public Sprite GetTopSprite() => SpriteTop == Sprite.Empty && Skin != null ? SpriteTop = Prerenderer.GetTopSprite(this, Skin) : SpriteTop;
 

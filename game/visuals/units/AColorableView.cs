@@ -7,7 +7,7 @@ public abstract class AColorableView : ParentViewBehaviour, IPooled
     public virtual void OnDespawned() { }
 
     /// <summary>Shows a sprite on an image, or hides the image if the sprite is null.</summary>
-    /// <param name="image">The image to change; null if the view has no image for this part.</param>
+    /// <param name="image">The image for one part of the unit; null if the view has no image for that part.</param>
     /// <param name="sprite">The new sprite of the image; null if the unit lacks this part.</param>
     /// <param name="material">The new colour and gloss of the image; null leaves them unchanged.</param>
     protected static void Apply(Image? image, Sprite? sprite, UnitMaterial? material = null)

@@ -25,7 +25,7 @@ public abstract class AUnitView : AColorableView
     public override void OnDespawned() => SkipAllAnimations();
 
     /// <summary>Replaces a part of a view by a new instance of a template. The previous instance returns to its pool.</summary>
-    /// <param name="template">The template of the new part; null only removes the previous one.</param>
+    /// <param name="template">The template of the new instance. If null, the old instance is removed but not replaced.</param>
     public static void SetTemplateInstance<T>(ref T? instance, Template<T>? template, SceneObject parent) where T : Component
     {
         if (instance != null) Pools.BuildTemplates.Despawn(instance.Object);

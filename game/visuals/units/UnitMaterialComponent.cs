@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Gives several images the same paint.</summary>
+/// <summary>Gives several images the same colour and gloss.</summary>
 public sealed class UnitMaterialComponent : Component
 {
     UnitMaterial _material = UnitMaterial.Plain;

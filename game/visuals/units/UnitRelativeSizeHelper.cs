@@ -36,7 +36,7 @@ public sealed class UnitRelativeSizeHelper
         }
     }
 
-    /// <summary>A number by which the relative size of all units is divided. In the zoo, it grows with the number of slots.</summary>
+    /// <summary>The factor by which all units are drawn smaller, for example 2 for half their size.</summary>
     public float GlobalMultiplier
     {
         get => _globalMultiplier;

@@ -52,7 +52,7 @@ public sealed class UnitSpritePrerenderer : Singleton<UnitSpritePrerenderer>
         foreach (var unit in unloaded) unit.Skin = null;
         foreach (var (target, _, unit, _) in _pictures.Where(picture => unloaded.Contains(picture.Unit)))
         {
-            if (unit.SpriteFront == target.Sprite) unit.SpriteFront = Sprite.Empty; // keeps a sprite that this class has not rendered
+            if (unit.SpriteFront == target.Sprite) unit.SpriteFront = Sprite.Empty; // its texture is disposed of below, so the sprite must not be used again
             if (unit.SpriteTop == target.Sprite) unit.SpriteTop = Sprite.Empty;
             target.Dispose();
         }

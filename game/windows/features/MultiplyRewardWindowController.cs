@@ -7,7 +7,7 @@ public sealed record MultiplyRewardPreset
     public int Multiplier { get; init; } = 2;
     public required string VideoLocationID { get; init; }
 
-    /// <summary>The name of an analytics event for the player's answer. The game does not send this event.</summary>
+    /// <summary>The name of an analytics event about offers to multiply a reward. The game does not send this event.</summary>
     public string AnalyticsResultEventID { get; init; } = "";
 
     public MultiplyRewardContext GetContextInstance(CurrencyAmount reward) =>

@@ -44,8 +44,8 @@ public abstract class AProceduralController : Component
         while ((_active.Count == 0 || _active[^1].RightEdgePosition > LeftVisibleEdge) && SpawnNextSection()) { }
     }
 
-    /// <returns>Whether a section was added to the left end of the scrolling landscape. False if the new section would not be farther left
-    /// than the previous one, because even an endless number of such sections would not fill the landscape.</returns>
+    /// <returns>Whether a section was added to the scrolling landscape. False if it would not have been farther left than the previous
+    /// section.</returns>
     public bool SpawnNextSection()
     {
         float edge = _active.Count == 0 ? float.PositiveInfinity : _active[^1].RightEdgePosition;

@@ -55,7 +55,7 @@ public sealed class ProceduralTextureStripSkin : DataAsset
 /// <summary>Fills a scrolling strip with pieces of a landscape. If possible, the edges of neighbouring pieces fit together.</summary>
 public sealed class ProceduralStripController : AProceduralController
 {
-    /// <summary>How far neighbouring sections overlap, so that the background is not visible between them.</summary>
+    /// <summary>How far neighbouring pieces of the scrolling landscape overlap, so that there are no visible gaps between them.</summary>
     const float Overlap = 1;
 
     int _nextCompatibilityGroup;

@@ -18,7 +18,7 @@ public sealed class AnimalSlotPillowController : AViewBehaviour
     public required IReadOnlyList<Image> PillowImages { get; init; }
     public required UnitMaterial DefaultPillowColor { get; init; }
 
-    /// <summary>The slot of the board that contains this pillow; null for a pillow outside a board.</summary>
+    /// <summary>The slot of the board to which this component belongs; null outside a board.</summary>
     [AliveOrNullAttribute] SlotController? ParentSlot => GetComponentInParents<SlotController>();
     AAnimalSkinDefinition? Animal => (ParentSlot?.Content.OrNull() as SlotUnitController)?.LinkedSkin as AAnimalSkinDefinition;
 

@@ -11,9 +11,7 @@ public abstract class BasePaintAnim : Component
 
     [AliveOrNullAttribute] public Image? Image => Get<Image>();
 
-    /// <summary>
-    /// A sprite that controls where paint appears first: in its dark areas. It covers the whole unit, not only this image.
-    /// </summary>
+    /// <summary>A map for the spray-paint animation: paint appears first where the map is dark.</summary>
     public abstract Sprite? PaintMap { get; set; }
 
     /// <summary>The progress of the spray-paint animation, from 0 (unpainted) to 1 (finished).</summary>
