@@ -205,8 +205,8 @@ public class TimerTests : GameTest
     }
 
     /// <summary>
-    /// Each letter changes one thing: o/x enables or disables the display, s/h shows or hides its view, a/i activates or deactivates its
-    /// object.
+    /// Each letter in <paramref name="changes"/> changes one thing: the <see cref="TimerDisplay"/> is enabled (o) or disabled (x), its
+    /// object is activated (a) or deactivated (i), and the view around it is shown (s) or hidden (h).
     /// </summary>
     [Theory]
     [InlineData(true, "", "")]

@@ -84,7 +84,6 @@ public class ViewTreeTests : GameTest
         Assert.Equal("first+ late+ parent+", TakeLog());
     }
 
-    /// <summary>The parent view shows its child first. The child then hides the parent.</summary>
     [Theory]
     [InlineData(false, "view+ view- parent-")]
     [InlineData(true, "view+ view- parent- view+ parent+")]

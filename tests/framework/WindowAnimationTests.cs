@@ -31,7 +31,7 @@ public class WindowAnimationTests : GameTest
     public void A_window_animation_follows_its_time_scale_and_is_reversed_when_closing()
     {
         _animation.StartOpenAnimation(() => Log.Add("callback"));
-        Frame(2 + 3); // the animation starts in the second frame, and does not change the scale in its first 4 frames
+        Frame(2 + 3); // until just before the window starts to grow
         Assert.Equal((0.5f, 1), (Scale, _content.Get<CanvasGroup>()!.Alpha));
         Frame(3);
         Assert.Equal((0.75f, true), (Scale, _animation.IsAnimating));

@@ -7,9 +7,7 @@ public class FeatureConditionTests() : GameTest(GameStart.Assembly)
 
     static bool IsOpen => Economies.Features.Value.IsFeatureUnlocked("LuckyWheel", 9);
 
-    /// <summary>
-    /// Makes <paramref name="document"/> a remote condition for unlocking the lucky wheel. The time is noon (UTC) on 4 May 2031.
-    /// </summary>
+    /// <summary>Makes <paramref name="document"/> a remote condition for unlocking the lucky wheel.</summary>
     /// <param name="document">The condition, as JSON; empty for none.</param>
     /// <param name="lines">How many times the log says that the condition cannot be used.</param>
     [Theory]

@@ -19,10 +19,9 @@ public class ShoalTests : GameTest
         Assert.Equal((directions, x, y), (TakeLog(), MathF.Round(move.Object.Position.X), MathF.Round(move.Object.Position.Y)));
     }
 
-    /// <summary>
-    /// Moves an object along a square with sides of 10 units, for one frame of 0.1 seconds. A listener stops the object as soon as its
-    /// direction has been reported <paramref name="turns"/> times.
-    /// </summary>
+    /// <summary>The object moves for 0.1 seconds along a square with sides of 10 units.</summary>
+    /// <param name="turns">The object is stopped after this many changes of direction. The start of its movement counts as the first
+    /// one.</param>
     [Theory]
     [InlineData(4, 250, false, 9, 5, 10)]
     [InlineData(4, 1e9f, false, 9, 0, 10)]

@@ -12,8 +12,8 @@ public class TownTests : ModeTest
     [Fact]
     public void Saved_towns_are_created_only_once_and_a_changed_town_definition_can_unlock_but_not_lock_them()
     {
-        State.RegenerateWithUpdatedDefinition(World([true])); // has no effect before the towns are created
-        // the third town is not created, because its ID is 3, and the IDs of three towns must be 0, 1 and 2
+        State.RegenerateWithUpdatedDefinition(World([true])); // must have no effect, because there are no towns yet
+        // World() gives the third town the invalid ID 3, so only the first two towns are created
         State.GenerateWorldSaveFiles(World([true], [false, false], [true]));
         State.GetTownWorld()!.GetTownStateSaveData(1)!.UnlockLock(0);
         State.GenerateWorldSaveFiles(World([false]));

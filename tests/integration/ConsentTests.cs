@@ -12,7 +12,7 @@ public class ConsentTests : ServedGameTest
         Until(() => Question != null);
         Assert.Contains("127.0.0.1", QuestionText);
         Advance(30);
-        Assert.False(Preferences.Has("starts-in-vain")); // the start does not count as failed while the game waits for the player's answer
+        Assert.False(Preferences.Has("starts-in-vain")); // waiting for the player's consent does not count as a failed start of the game
         Answer("Agree");
         Until(() => Question != null);
         Assert.Empty(Requests);

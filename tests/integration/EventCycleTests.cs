@@ -96,10 +96,8 @@ public class EventCycleTests : WholeGameTest
         Assert.Equal(due, Due.ToString("dd HH:mm", CultureInfo.InvariantCulture));
     }
 
-    /// <summary>
-    /// Among events that were scheduled equally often, <paramref name="priorityOrder"/> decides. Events that are not in this list come
-    /// last, in the order b, a, c.
-    /// </summary>
+    /// <param name="priorityOrder">The order of events that were scheduled equally often. Events that are missing here follow in their
+    /// normal order: b, a, c.</param>
     [Theory]
     [InlineData("", "", "b")]
     [InlineData("", "b", "a")]

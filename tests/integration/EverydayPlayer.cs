@@ -3,7 +3,6 @@ namespace Tests;
 /// <summary>How often and how long a simulated player plays, and which features this player uses.</summary>
 /// <param name="Visits">How often the player opens the game each day.</param>
 /// <param name="Minutes">The length of a visit.</param>
-/// <param name="SecondsPerMove">The time that the player needs for each move.</param>
 /// <param name="MinutesPerVideo">The shortest time from one rewarded video to the next, or 0 if the player watches none.</param>
 /// <param name="UsesShop">Whether the player chooses cars in the shop. Otherwise the player buys what the big buy button offers.</param>
 /// <param name="ThrowsAway">Whether the player makes room by throwing away weak cars and other items, and by cancelling quests.</param>
@@ -113,7 +112,7 @@ public sealed class EverydayPlayer : SteadyPlayerTest
             string.Join(", ", News.Select(news => news.What).Where(what => what != Present)));
     }
 
-    /// <returns>How often the player looked for something to do and found nothing, as a fraction from 0 to 1.</returns>
+    /// <returns>How idle the player was, from 0 (always something to do) to 1 (never anything to do).</returns>
     public double Visit(double seconds)
     {
         int moves = 0, idle = 0;
@@ -234,10 +233,7 @@ public sealed class EverydayPlayer : SteadyPlayerTest
 
     void PlanNextVideo() => _nextVideo = Run.Clock.UnscaledNow + 60 * _habit.MinutesPerVideo;
 
-    /// <summary>
-    /// Usually chooses the best car that the player can keep buying until the end of the visit. This assumes that every second move buys a
-    /// car.
-    /// </summary>
+    /// <summary>Usually chooses the best car that is cheap enough to be bought repeatedly until the player stops playing.</summary>
     protected override int ChooseUnit(IReadOnlyList<SlotController> units)
     {
         if (!_habit.UsesShop || SceneObject.FindFirst<ShopButton>() == null) return base.ChooseUnit(units);
@@ -248,7 +244,7 @@ public sealed class EverydayPlayer : SteadyPlayerTest
         int cheapest = Enumerable.Range(lowest, dearest - lowest + 1).MinBy(Price);
         if (!CanPay(_wantedLevel) || !HasOne(_wantedLevel))
         {
-            double purchases = Math.Max(1, (_visitEnd - Run.Clock.UnscaledNow) / SecondsPerMove / 2);
+            double purchases = Math.Max(1, (_visitEnd - Run.Clock.UnscaledNow) / SecondsPerMove / 2); // assumes that every second move buys a car
             for (_wantedLevel = dearest; _wantedLevel > cheapest && Price(_wantedLevel) * purchases > Money;) _wantedLevel--;
         }
         if (!CanPay(_wantedLevel)) return 0;

@@ -60,7 +60,7 @@ public class HelpedPlayerTests : WholeGameTest
             string after = GameState;
             if (!isHelped && Slots.FirstOrDefault(slot => slot.Content is not (null or SlotUnitController or UnitBoxController)) is { } present)
             {
-                Tap(present.Object); // the help hand does not point at presents
+                Tap(present.Object); // the player must open presents without help, because the help hand does not point at them
                 Advance(0.5);
                 Press(Key.Escape);
                 continue;

@@ -42,14 +42,14 @@ public class JourneyTests : WholeGameTest
         Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
         Change(GameModes.Event);
         Advance(60);
-        Assert.Null(SceneObject.FindFirst<SoldierReportController>()); // the camel greets the player only in the main mode
+        Assert.Null(SceneObject.FindFirst<SoldierReportController>()); // the greeting that this controller shows must wait for the main game mode
         Change(GameModes.Main);
         Until(() => SceneObject.FindFirst<SoldierReportController>() != null);
         var camel = SceneObject.FindFirst<SoldierReportController>()!;
         Assert.False(camel.ContinueButton.CanBePressed); // the text of the camel is still being typed
         Advance(5);
         Assert.StartsWith("So, how", camel.MessageText.Text);
-        // no help hand is visible, because the player can press nothing but the camel's greeting
+        // the player must close the greeting first, so the help hand must not show another move yet
         Assert.DoesNotContain(SceneObject.FindAll<HelpHandController>(), static hand => hand.IsRunning);
         Tap(camel.ContinueButton);
         Advance(1.2);

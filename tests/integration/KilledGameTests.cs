@@ -205,7 +205,7 @@ public class KilledGameTests : SteadyPlayerTest
             var units = Units(Read<SlotsSO>("mainslotdata", "mainboard")).ToList();
             string[] files = [.. Directory.GetFiles(Folder, "*.dat").Order()];
             string damaged = files[(i + i / Damages.Length) % files.Length];
-            byte[] content = File.ReadAllBytes(damaged); // empty if an earlier round has emptied this file, and the game has not saved it since
+            byte[] content = File.ReadAllBytes(damaged); // can be empty, because an earlier pass of this loop may have damaged the same file
             byte[]? left = content is [] ? null : Damages[i % Damages.Length](content);
             if (left == null) File.Delete(damaged);
             else File.WriteAllBytes(damaged, left);

@@ -24,7 +24,7 @@ public class LeaderboardTests : WholeGameTest
     public void A_random_name_from_an_empty_set_of_syllables_is_an_empty_text(bool minimizesRepetition) =>
         Assert.Equal("", new SyllableSet { MinimizeRepetition = minimizesRepetition }.GetRandomWordPart());
 
-    /// <summary>The player's rivals differ from computer to computer.</summary>
+    /// <summary>The rank differs slightly, because the game generates other rivals on each computer.</summary>
     [Fact]
     public void Higher_earnings_give_the_player_a_better_leaderboard_rank_that_is_nearly_the_same_on_every_computer()
     {

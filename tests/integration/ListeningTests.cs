@@ -18,13 +18,10 @@ public class ListeningTests : WholeGameTest
         ("places", Count(SlotController.SignalOnContentChanged)),
         ("merges", Count(Mode.SlotInteractionManager.SignalOnMergeUnits)),
         ("levels", Count(Mode.Economy.SignalOnPlayerLevelChanged)),
+        // without the board, because presents that appear there by themselves would change the number of listeners
         ("components", SceneObject.FindAll<Component>().Where(IsOffTheBoard).Sum(component => component.SubscriptionCount)),
     ];
 
-    /// <summary>
-    /// Whether a component is outside the board. The test does not count the listeners of components on the board, because presents, which
-    /// appear there by themselves, would change their number.
-    /// </summary>
     static bool IsOffTheBoard(Component component) => component.GetComponentInParent<SlotController>(inactive: true) == null;
 
     static int Count(BaseSignal signal)

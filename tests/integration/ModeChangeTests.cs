@@ -177,7 +177,8 @@ public class ModeChangeTests : WholeGameTest
         Drag(Slots[0].Object, ((AEarningArea)Mode.EarningArea).InteractableZones[0].Object);
         Advance(8);
         Assert.Equal(580, Coins);
-        Assert.Equal(800 + 4 * 6.9, Currency.Instance!.GetCurrency(CurrencyID.EventCoins), tolerance: 0.01); // after one purchase and one lap
+        // a car cost 200 of the player's 1,000 coins, and then earned 4 coins per second for a lap of 6.9 seconds
+        Assert.Equal(800 + 4 * 6.9, Currency.Instance!.GetCurrency(CurrencyID.EventCoins), tolerance: 0.01);
 
         Change(GameModes.Main);
         Assert.Equal((2, 0), (Slots.Count(slot => slot.IsOccupied), Mode.EarningArea.GetNumberOfUnitsOnRoad()));

@@ -26,8 +26,8 @@ public class OfferTests : WholeGameTest
     }
 
     /// <summary>The player's best car is car 8. A video normally brings car 5, but only car 4 or 3 after many earlier videos.</summary>
-    /// <param name="bestLeft">How many more videos bring car 5.</param>
-    /// <param name="lowerLeft">How many videos after those bring car 4. All further videos bring car 3.</param>
+    /// <param name="bestLeft">How many free cars of level 5 the player can still get.</param>
+    /// <param name="lowerLeft">How many free cars of level 4 the player can get when no more cars of level 5 are left.</param>
     /// <param name="boardAfter">The board after the video. For example, "b5" is a box with car 5. If no slot is empty, the box replaces a
     /// weaker car.</param>
     [Theory]
@@ -48,7 +48,8 @@ public class OfferTests : WholeGameTest
         Advance(6);
         Watch(SceneObject.FindFirst<InstantFreeUnitVideoButton>()!.Button, outcome);
         Assert.Equal((boardAfter, nextLevel), (Board, Mode.FreeUnitOfferManager!.GetBestAvailableFreeUnitLevel()));
-        Mode.UnitBoxManager.Resume(); // ends the suspension of free boxes by the method Begin; the suspension by the video must have ended already
+        // undoes the call of Suspend in Begin; the video must not leave another suspension behind
+        Mode.UnitBoxManager.Resume();
         Assert.False(Mode.UnitBoxManager.IsSuspended);
     }
 
@@ -120,7 +121,7 @@ public class OfferTests : WholeGameTest
     [InlineData("8 7 1 ?", "8 7 b4 ?")]
     [InlineData("8 7 6 ?", "8 7 6 b4")] // the new car replaces the locked box ("?"), because there is no weaker car on the board
     [InlineData("8 7 7 ?", "8 7 7 ?")]
-    [InlineData("8 7 2 ?", "8 7 2 ?", 500)] // with more coins, the button would buy a better car and replace car 2
+    [InlineData("8 7 2 ?", "8 7 2 ?", 500)] // 500 coins buy no car that is better than the weakest one on the board, which has level 2
     public void A_purchase_on_a_full_board_replaces_a_weaker_item_if_nothing_can_merge(string board, string boardAfter, double money = 1e9)
     {
         Begin(8, [.. board.Split(' ').Select(unit => unit == "?" ? 0 : int.Parse(unit, null))]);
@@ -147,10 +148,8 @@ public class OfferTests : WholeGameTest
         Assert.Equal("b1 b1 b1 b1", Board);
     }
 
-    /// <summary>
-    /// A box with car 1 is in the last slot of a full board. If the player declines the sale with the window's button, a single car is
-    /// bought and replaces this box. The back key cancels the whole purchase.
-    /// </summary>
+    /// <param name="isLeft">Whether the player presses the back key, which buys nothing. Otherwise, the player presses the button that buys
+    /// a single car.</param>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

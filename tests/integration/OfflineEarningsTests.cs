@@ -24,7 +24,7 @@ public class OfflineEarningsTests : WholeGameTest
 
     void SetRemotely(string settings) => WriteRemoteValues($$"""{ "offline_earnings_settings": {{settings}} }""");
 
-    /// <summary>Units of levels 4 and 3 earn 59 coins per second. A short absence is paid in full.</summary>
+    /// <summary>The player's units earn 59 coins per second while the game runs.</summary>
     [Theory]
     [InlineData(90, 5310, 0)]
     [InlineData(181, 0, 10_620)] // by default, an absence of 180 s or more pays at least what the units earn in 180 s of play
@@ -35,7 +35,7 @@ public class OfflineEarningsTests : WholeGameTest
     [InlineData(4 * Hour, 0, 339_840, """{ "VideoMultiplier": 7, "AllowInterstitialOnClose": null }""")]
     [InlineData(4 * Hour, 0, 424_800, """{ "LimitSeconds": 7200 }""")]
     [InlineData(3600, 0, 63_720, "\"abc\"")]
-    [InlineData(600, 35_400, 0, """{ "LimitSeconds": 1.694915254 }""")] // 100 coins or less are not worth a window: the whole absence is paid at once
+    [InlineData(600, 35_400, 0, """{ "LimitSeconds": 1.694915254 }""")] // with this limit, a window would offer only 100 coins, so 35,400 are paid at once
     [InlineData(600, 0, 101, """{ "LimitSeconds": 1.711864407 }""")]
     public void The_earnings_of_short_absences_are_paid_at_once_and_those_of_long_absences_are_offered_in_a_window(
         double seconds, double paid, double offered, string settings = "", int upgrade = 0)
@@ -409,7 +409,7 @@ public class OfflineEarningsTests : WholeGameTest
     [Fact]
     public void Free_boxes_for_an_absence_are_not_given_again_after_a_crash()
     {
-        Play(3, 3); // a better car would also unlock boost boxes
+        Play(3, 3); // two cars of level 3, because level 4 would unlock boost boxes, which also take up slots
         MinimiseFor(TimeSpan.FromMinutes(10));
         Until(() => Window is { IsVisible: true });
         foreach (var slot in Slots.Skip(2)) Mode.SlotContentManager.RemoveContentFromSlot(slot);

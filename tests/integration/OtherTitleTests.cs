@@ -124,7 +124,7 @@ public sealed class OtherTitleTests : ServedGameTest
     }
 
     [Theory]
-    [InlineData("nowhere", 10)] // without a folder to search for installed games, the player gets the 10 diamonds anyway
+    [InlineData("nowhere", 10)] // there is no folder in which to look for the promoted game, so its reward is paid without a check
     [InlineData("there", 10)]
     [InlineData("missing", 0)]
     [InlineData("there", 0, "")] // no diamonds for the installed game, because the remote value names no currency for the reward

@@ -116,7 +116,7 @@ public class QuestKindTests : WholeGameTest
             ("Spins", () => economy.CurrentLastUnitLevelDiscovered = 9, true),
             ("BuySmall", () => { }, false),
             ("BuySmall", () => economy.CurrentLastUnitLevelDiscovered = 10, true),
-            ("BusyRoad", () => { }, true), // true without coins, because a unit of level 10 earns the price of the required upgrade within five minutes
+            ("BusyRoad", () => { }, true), // the quest is possible even without coins, because the player will soon earn enough for its upgrade
             ("BusyRoad", () => { SetCoins(1e9); economy.SetShopUpgradeLevel(UpgradeType.Track, economy.GetShopUpgradeMaxLevel(UpgradeType.Track)); }, false),
             ("Nitro", () => { }, true),
             ("Nitro", () => Turbo.AddTimeOrStart(SpeedMultiplier.MaxDuration), false),

@@ -277,7 +277,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
         Assert.Matches(
             $"^systemd-run --user .*--on-calendar={due:yyyy-MM-dd HH:mm}:[0-9]+ UTC .*/Unitor --remind 9$",
             _commands.Single(command => command.EndsWith(" 9", StringComparison.Ordinal)));
-        Assert.Equal(2, _commands.Count); // one reminder for the locked box and one for the next car
+        Assert.Equal(2, _commands.Count); // one reminder for the timer that this test has created, and one about the next car
 
         Assert.Null(Reminders.ShowScheduled(11, Folder, _desktop.Address, 10)); // reminder 11 was left out, because it was too close to a more important one
         Assert.Null(Reminders.ShowScheduled(9, Folder, _desktop.Address, 0.2)); // nobody clicks on the notification in time

@@ -2,7 +2,7 @@ namespace Tests;
 
 public class SaleTests : WholeGameTest
 {
-    /// <param name="ahead">How many levels the sold unit is above the best unit that counts as discovered.</param>
+    /// <param name="ahead">0 to sell the best unit that the player has discovered, 1 to sell a unit of the next higher level.</param>
     [Theory, InlineData(0), InlineData(1)]
     public void The_best_unit_is_sold_only_after_confirmation(int ahead)
     {

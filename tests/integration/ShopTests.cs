@@ -90,7 +90,7 @@ public class ShopTests : WholeGameTest
     {
         Open(best: 8, coins: 0);
         Currency.Instance!.SetCurrency(new(CurrencyID.Diamonds, 50));
-        Mode.UnitBoxManager.Suspend(); // as if something other than the video had suspended the free boxes
+        Mode.UnitBoxManager.Suspend(); // a video also suspends the free boxes, but its end must not cancel this suspension
         int level = Mode.FreeUnitOfferManager!.GetBestAvailableFreeUnitLevel();
         Until(() => Offer().Active);
         Tap(Offer());
@@ -110,7 +110,7 @@ public class ShopTests : WholeGameTest
         Assert.Equal((isWatched, true), (SceneObject.FindFirst<AdvertScreen>() == null, Mode.UnitBoxManager.IsSuspended));
         Advance(3);
         Mode.UnitBoxManager.Resume();
-        // if the first video was cancelled, a second one is playing now
+        // if the first video was cancelled, the last tap has started another one, which still suspends the free boxes
         Assert.Equal((!isWatched, !isWatched), (Offer().Active, Mode.UnitBoxManager.IsSuspended));
         Assert.Equal(50, Currency.Instance.GetCurrency(CurrencyID.Diamonds));
 

@@ -202,7 +202,7 @@ public class SpecialOfferTests : WholeGameTest
         {
             levels += pack.GetUnitLevel() + " ";
             SaveData.AppData.RegisterSpecialOfferBought(pack.ID);
-            levels += pack.GetUnitLevel() + " "; // for a moment, the offer still shows the car that was just bought
+            levels += pack.GetUnitLevel() + " "; // right after the purchase, the offer must still show the level of the bought car
             Time.Move(100);
         }
         Assert.Equal("10 10 9 9 8 8 8 8 ", levels);

@@ -38,7 +38,7 @@ public class SpeedUpTests : WholeGameTest
         diamonds = window.GetInChildren<PurchaseWithDiamondsButton>()!;
         Tap(diamonds);
         Assert.Equal((1774, 82), (TurboSeconds, Diamonds));
-        Advance(5); // uses up turbo time, because more is sold only if at least 30 seconds are missing from the maximum
+        Advance(5); // after these 5 seconds, the turbo time is over 30 seconds below its maximum, so more can be bought
         Tap(diamonds);
         Assert.Equal((1802, 79), (TurboSeconds, Diamonds));
         Close(window);

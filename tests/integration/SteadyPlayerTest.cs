@@ -214,8 +214,7 @@ public abstract class SteadyPlayerTest : WholeGameTest
     }
 
     /// <summary>Buys an upgrade, which requires a video in addition to its price.</summary>
-    /// <param name="price">If every upgrade costs more than this, the player buys nothing. Otherwise, the player buys the first upgrade in
-    /// the window for which there is enough money, whatever it costs.</param>
+    /// <param name="price">The player buys nothing if every upgrade costs more than this.</param>
     /// <returns>False if nothing was bought.</returns>
     protected bool TakeUpgrade(double price)
     {

@@ -39,8 +39,8 @@ public class UpgradeTests : WholeGameTest
     void LogEvent(AEventShopUpgradeAnalytics e) =>
         Log.Add($"{e.GetType().Name["EventShopUpgrade".Length..]} {e.Level} {e.TotalTimerSeconds} {e.CurrentTimerSeconds}");
 
-    /// <param name="row">The text of the upgrade's row in the shop, the effect of a press on its button, and the row's text and the
-    /// player's coins 12 seconds later.</param>
+    /// <param name="row">Four parts, separated by "|": the texts in the upgrade's row, the result of pressing its button, the new texts in
+    /// the row, and the remaining coins.</param>
     [Theory]
     [InlineData(false, 0, 40_000, TimerState.NotRunning,
         "Busy road +5% 5,000 2 | Purchase 1 0 0 | 1 Busy road +5% +10% 30,000 1 | 35000")]
@@ -135,7 +135,7 @@ public class UpgradeTests : WholeGameTest
         Assert.Equal(("Better pay 4m59s -30m", 0), (Text, Currency.Instance.GetCurrency(CurrencyID.EventCoins)));
     }
 
-    /// <summary>Presses the button that the row of the upgrade offers at the moment.</summary>
+    /// <summary>Presses the button that buys, speeds up or claims the tested upgrade in the shop.</summary>
     void Press()
     {
         var buttons = new List<Button>();

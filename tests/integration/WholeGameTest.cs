@@ -111,6 +111,7 @@ public abstract class WholeGameTest(bool hasTools = false)
         foreach (var slot in Slots) Assert.Same(slot.Data.Content, slot.Content.OrNull()?.AData);
         int outside = Slots.Count(slot => slot.Content.OrNull() is SlotUnitController { IsEarning: true });
         Assert.Equal((outside, outside), (Mode.EarningArea.GetNumberOfUnitsOnRoad(), SceneObject.FindAll<EarningUnit>().Count()));
-        if (!Mode.EarningArea.DisableTrackInteraction) Assert.InRange(outside, 0, Mode.Economy.RoadSlots); // without a road, all units on the board earn
+        // without a road, the number of earning units is not limited
+        if (!Mode.EarningArea.DisableTrackInteraction) Assert.InRange(outside, 0, Mode.Economy.RoadSlots);
     }
 }

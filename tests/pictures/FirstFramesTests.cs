@@ -29,7 +29,7 @@ public class FirstFramesTests : IDisposable
         {
             string folder = Path.Combine(_folder, $"{start / 2}"); // two starts share a folder, so the second one continues the game of the first
             string services = Directory.CreateDirectory(Path.Combine(folder, "services")).FullName;
-            // Disables the tutorials, because the robot of the first tutorial would change the picture.
+            // Disables the tutorials, because the first one shows a robot in the frames that this test compares.
             File.WriteAllText(Path.Combine(services, "remote-config.json"), """{"disable_tutorials": true}""");
             using var run = new Run(new() { DataFolder = folder, Content = [GameStart.Assembly] });
             GameStart.Begin();
@@ -101,9 +101,7 @@ public class FirstFramesTests : IDisposable
 
     static float[] Mix(float[] first, float[] last, float fraction) => [.. first.Zip(last, (a, b) => float.Lerp(a, b, fraction))];
 
-    /// <summary>
-    /// Compares the mean colours of the squares of two pictures. Returns how many squares have clearly different colours.
-    /// </summary>
+    /// <summary>Compares two pictures that are divided into a grid of squares. Returns how many squares differ clearly in colour.</summary>
     static int CountDifferences(float[] a, float[] b)
     {
         const float clearly = 24;

@@ -53,9 +53,7 @@ public class TutorialTriggerTests : TutorialTest
         Assert.Equal(obstacle != "gone", Tutorials.IsTutorialActive);
     }
 
-    /// <summary>
-    /// A tutorial that starts while the mouse button is down would receive its release, and the player's click would be lost.
-    /// </summary>
+    /// <summary>If a tutorial started between the press and the release of the mouse button, the player's click would be lost.</summary>
     [Fact]
     public void A_tutorial_does_not_start_while_the_player_presses_a_button()
     {

@@ -34,12 +34,11 @@ sealed class SharedFolder : IDisposable
     void DeleteNewFiles() => Retry(() => Directory.Delete(NewFiles, recursive: true));
 
     /// <summary>Moves the files in <see cref="NewFiles"/> to the output folder, and deletes all other files in the output folder.</summary>
-    /// <param name="last">The name of the file whose time tells the build when this program must run again. It is moved last, in case the
-    /// program is stopped. Its time is set to the start of this run, so that the next build notices SVG files that were changed during the
-    /// run.</param>
+    /// <param name="last">The name of the file to move last. If this program is stopped before that, the next build starts it
+    /// again.</param>
     public void Replace(string last)
     {
-        File.SetLastWriteTimeUtc(Path.Combine(NewFiles, last), _startTime);
+        File.SetLastWriteTimeUtc(Path.Combine(NewFiles, last), _startTime); // so that the next build notices SVG files that were changed during this run
         string[] names = [.. Directory.GetFiles(NewFiles).Select(file => Path.GetFileName(file)).OrderBy(name => name == last)];
         foreach (string old in Directory.GetFiles(_folder))
             if (!names.Contains(Path.GetFileName(old))) Retry(() => File.Delete(old));
