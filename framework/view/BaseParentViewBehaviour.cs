@@ -40,7 +40,7 @@ public class BaseParentViewBehaviour : ABaseViewBehaviour, IParentViewBehaviour
         view.OnViewDestroyed += OnLinkedBehaviorDestroyed;
         view.IsLinked = true;
         view.OnLinked(this);
-        if (_stateChangeInProgress || _currentToken != null) return; // otherwise, a view that is linked during a state change would be notified twice
+        if (_stateChangeInProgress || _currentToken != null) return; // the loop that notifies all linked views will also reach this one
         if (ShowState == ShowState.Shown) view.OnShowView(this);
         else if (ShowState == ShowState.Hidden) view.OnHideView(this);
     }
@@ -66,24 +66,6 @@ public class BaseParentViewBehaviour : ABaseViewBehaviour, IParentViewBehaviour
         UnlinkViewBehavior(view);
     }
 
-    public override void OnShowView(IParentViewBehaviour? parentView = null) => ChangeState(parentView, shown: true);
-
-    public override void OnHideView(IParentViewBehaviour? parentView = null) => ChangeState(parentView, shown: false);
-
-    void ChangeState(IParentViewBehaviour? parentView, bool shown)
-    {
-        _stateChangeInProgress = _linkedViewBehaviors.Count > 0;
-        try
-        {
-            if (shown) base.OnShowView(parentView);
-            else base.OnHideView(parentView);
-        }
-        finally
-        {
-            _stateChangeInProgress = false;
-        }
-    }
-
     protected override void OnShowInternal()
     {
         if (NotifyLinked(static (view, parent) => view.OnShowView(parent), "showing")) OnShow();
@@ -101,8 +83,10 @@ public class BaseParentViewBehaviour : ABaseViewBehaviour, IParentViewBehaviour
     {
         int notification = ++_notifications;
         if (_currentToken != null) (_outdatedToken, _currentToken) = (_currentToken, null);
+        _stateChangeInProgress = true;
         for (_lastNotified = 0; _lastNotified < _linkedViewBehaviors.Count; _lastNotified++)
             SafeCall.Invoke(_linkedViewBehaviors[_lastNotified], this, call, operation);
+        _stateChangeInProgress = false;
         return notification == _notifications;
     }
 

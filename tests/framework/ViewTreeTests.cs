@@ -18,8 +18,13 @@ public class ViewTreeTests : GameTest
     sealed class Branch(List<string> log) : ParentViewBehaviour
     {
         public bool Stops;
+        public Action? WhenShown;
 
-        protected override void OnShow() => log.Add("parent+");
+        protected override void OnShow()
+        {
+            log.Add("parent+");
+            WhenShown?.Invoke();
+        }
 
         protected override void OnHide() => log.Add("parent-");
 
@@ -82,6 +87,16 @@ public class ViewTreeTests : GameTest
         first.WhenShown = first.UnlinkFromParentBehaviour;
         parent.OnShowView();
         Assert.Equal("first+ late+ parent+", TakeLog());
+    }
+
+    [Fact]
+    public void A_view_that_a_parent_view_creates_in_its_own_OnShow_is_shown_at_once()
+    {
+        var parent = new Branch(Log);
+        var sceneObject = Scenes.Active.Add(new SceneObject("parent") { parent, new SceneObject("view") { new Leaf(Log) } });
+        parent.WhenShown = () => sceneObject.Add(new SceneObject("late") { new Leaf(Log, "late") });
+        parent.OnShowView();
+        Assert.Equal("view+ parent+ late+", TakeLog());
     }
 
     [Theory]
