@@ -69,7 +69,9 @@ static class FrameCost
         Scenes.Active.Add(screen);
     }
 
-    /// <summary>Opens the main screen with an empty board and no money, so that the help hand has nothing to show.</summary>
+    /// <summary>
+    /// Opens the main screen with an empty board and no money. If the help hand is enabled, it then keeps looking for a move to show.
+    /// </summary>
     static void MainScreen(bool hasHelpHand)
     {
         FreshGame.OpenMainScreen();
@@ -78,7 +80,9 @@ static class FrameCost
         for (double end = Run.Clock.RealNow + 3; Run.Clock.RealNow < end;) Run.Current.Step();
     }
 
-    /// <summary>Measures a frame of several games in turns, so that other programs disturb all of them alike.</summary>
+    /// <summary>
+    /// Measures the cost of a frame in each of several games. The games take turns, so that other programs disturb all of them alike.
+    /// </summary>
     /// <param name="builds">Functions that prepare one game each.</param>
     internal static Cost[] MeasureInTurns(params ReadOnlySpan<Action> builds)
     {

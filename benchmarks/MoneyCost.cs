@@ -1,6 +1,6 @@
 namespace Benchmarks;
 
-/// <summary>Measures how long it takes to pay money to the player, compared with an addition to a number.</summary>
+/// <summary>Compares the time of a payment to the player with the time of adding 1 to an <see cref="SDouble"/>.</summary>
 static class MoneyCost
 {
     const int Payments = 100_000, Turns = 15;

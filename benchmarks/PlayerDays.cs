@@ -6,7 +6,7 @@ namespace Benchmarks;
 
 /// <summary>
 /// Simulates months of play by different kinds of players. Prints a line for each day and draws a chart. The chart shows the best car of
-/// each player, and how often the player had nothing to do in the worst visit of each day.
+/// each player, and how often the player had nothing to do in the most boring visit of each day.
 /// </summary>
 static class PlayerDays
 {

@@ -6,7 +6,7 @@ static class PoolSize
     const int Rounds = 10_000, Cars = 10, FramesPerRound = 3;
     const float FrameSeconds = 0.1f;
 
-    /// <summary>Counts the objects of each kind, and the highest number that was in use at the same time.</summary>
+    /// <summary>Counts the pooled objects of each kind, and the highest number that was in use at the same time.</summary>
     sealed class ObjectCounter
     {
         readonly (string Name, SpawnPool Pool, Func<IEnumerable<Component>> All)[] _kinds =

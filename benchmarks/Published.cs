@@ -44,7 +44,7 @@ static class Published
 
     /// <summary>Publishes the benchmark program without the game modes of the events: their code and images are left out.</summary>
     /// <param name="withEvents">The path of the executable that <see cref="WithEvents"/> has returned.</param>
-    /// <param name="folder">The new folder for the published program.</param>
+    /// <param name="folder">The new folder for the program without events.</param>
     /// <returns>The path of the published executable.</returns>
     public static string WithoutEvents(string withEvents, string folder)
     {

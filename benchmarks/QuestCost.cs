@@ -48,7 +48,7 @@ static class QuestCost
     static void ShowMerges()
     {
         using FreshGame uncounted = Open(quests: 0), counted = Open(quests: 2);
-        var costs = Cost.Of(Merges, 1, (uncounted, Merge), (counted, Merge)); // the fastest merge counts, because the disk can delay the others
+        var costs = Cost.Of(Merges, 1, (uncounted, Merge), (counted, Merge)); // compares only the fastest merges, because the disk can delay the others
         Report.Title($"The fastest of {Merges:N0} merges");
         Report.Line("that no quest counts", costs[0].Milliseconds, costs[0].Milliseconds);
         Report.Line("that two quests count", costs[1].Milliseconds, costs[0].Milliseconds, limit: 1.2);

@@ -25,7 +25,7 @@ static class Report
         else Console.WriteLine(Environment.NewLine + title);
     }
 
-    /// <summary>Ends the current table. To be called before another process writes to the console.</summary>
+    /// <summary>Ends the table that <see cref="Title"/> has begun. To be called before another process writes to the console.</summary>
     public static void End()
     {
         if (_title != null && IsForBuildServer) EndMessageBlock(_title);
@@ -36,7 +36,8 @@ static class Report
         Line(what, cost.Milliseconds, baseline.Milliseconds, limit, cost.Bytes);
 
     /// <param name="limit">The highest allowed ratio of the amount to the baseline.</param>
-    /// <param name="bytes">The allocated memory. Any allocation is reported as an error; null if allocations are allowed.</param>
+    /// <param name="bytes">The allocated memory in bytes, or null to allow any allocation. A number above 0 is reported as an
+    /// error.</param>
     public static void Line(
         string what, double amount, double baseline, double limit = double.PositiveInfinity, long? bytes = null, string unit = "ms")
     {

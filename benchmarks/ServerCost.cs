@@ -29,7 +29,7 @@ static class ServerCost
         mode.UnitBoxManager.Suspend();
         mode.HelpHandManager.Enabled = false;
         mode.Economy.CurrentLastUnitLevelDiscovered = BestUnit;
-        // Lets the manager of the banner check whether the banner is unlocked now.
+        // Lets the manager of the advert banner check whether the banner is unlocked now.
         UnitorGame.EventAggregator!.Trigger(new EventGameModeTransition(Finished: true));
         for (double end = Run.Clock.RealNow + 5; Run.Clock.RealNow < end;) Run.Current.Step();
     }

@@ -126,7 +126,8 @@ static class StartCost
     }
 
     /// <summary>Starts the variants of the program in turns, so that other programs disturb all of them alike.</summary>
-    /// <returns>The lowest measured values of each variant, in the order in which <see cref="StartReporter"/> writes them.</returns>
+    /// <returns>The shortest start times and the lowest memory use of each variant, in the order in which <see cref="StartReporter"/>
+    /// writes them.</returns>
     static double[][] MeasureStarts(params Variant[] variants)
     {
         double[][] best = [.. variants.Select(_ => new double[] { double.PositiveInfinity, double.PositiveInfinity, double.PositiveInfinity })];

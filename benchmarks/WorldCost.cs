@@ -36,8 +36,8 @@ static class WorldCost
             new("the moon", 1.3, OpenLandscape("moon")),
         ];
         Cost.Of(1, WarmUp, [.. worlds.Select(Enter)]);
-        // Each world has a game of its own, and Enter switches to that game. The time of Enter is not reported, because the first frames
-        // after a switch are slower.
+        // Enter switches to the game of a world before each measurement. Its own time is not reported, because the first frames after a
+        // switch are slower.
         var costs = Cost.Of(Turns, Frames, [.. worlds.SelectMany(world => (Action[])[Enter(world), () => Frame(world.IsDusk)])]);
 
         Report.Title($"{Frames} frames with eight units on the track, as a share of those on the island");

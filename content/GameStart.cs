@@ -8,7 +8,7 @@ public static class GameStart
     /// <summary>The assembly with the scenes and data of the game, for <see cref="RunOptions.Content"/>.</summary>
     public static Assembly Assembly => typeof(GameStart).Assembly;
 
-    /// <summary>Opens the first scene of the game in the current run.</summary>
+    /// <summary>Opens the first scene of the game in <see cref="Run.Current"/>.</summary>
     public static void Begin()
     {
         SaveWarmUp.Begin();

@@ -6,8 +6,8 @@ public static class TitleTemplates
     static Rect ButtonRect => Rect.FromTopLeft(11, 1079, 74, 74);
 
     /// <summary>
-    /// Returns the button that recommends other games, one at a time. In an event that is based on a full game, a button for that game can
-    /// take its place.
+    /// Returns the button that recommends other games, one at a time. If the current event also exists as a separate game, a button for
+    /// that game can appear instead.
     /// </summary>
     public static SceneObject Entry()
     {

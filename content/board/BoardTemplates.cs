@@ -30,8 +30,8 @@ public static class BoardTemplates
         new SlotController { CanvasGroup = group, ContentParent = units, BoxContentParent = boxes, ViewSwitcher = view }));
 
     /// <summary>
-    /// Returns a slot that fills its cell of the board. The visible parts of the slot have the right size for a full board. A board with
-    /// fewer slots enlarges the first child of each slot, which contains these parts.
+    /// Returns a slot that fills its cell of the board. A board with few slots enlarges the first child of each slot, which contains the
+    /// visible parts.
     /// </summary>
     /// <param name="controller">Creates the slot's component from the canvas group of the whole slot, the parent of units, the parent of
     /// boxes, and the component that shows the slot itself.</param>

@@ -25,8 +25,8 @@ public static class RemoteValues
             ["economy_definition"] = Economy,
             ["economy_definition_event"] = Economy,
 
-            // On a full board without a pair to merge, a bought unit replaces a unit or a free box of a lower level. Otherwise, a player
-            // who never uses the bin could not buy anything.
+            // On a full board without a pair to merge, a bought unit can replace an item of a lower level. Otherwise, a player who never
+            // uses the bin could not buy anything.
             ["allow_overwrite_low_units"] = "true",
 
             // The player gets free units by watching videos. The default wait of 20 seconds between them is meant for longer videos than

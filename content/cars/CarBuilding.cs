@@ -108,7 +108,8 @@ static class CarBuilding
     }
 
     /// <summary>
-    /// Returns the position of the spray can, relative to the middle of the canvas. The nozzle is a little ahead of the paint.
+    /// Returns the position of the spray can's nozzle, relative to the middle of the canvas. The nozzle is a little ahead of the painted
+    /// area.
     /// </summary>
     static Vector3 CanAt(float fraction)
     {

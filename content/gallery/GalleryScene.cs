@@ -90,7 +90,7 @@ public static class GalleryScene
         }
     });
 
-    /// <summary>Creates the buttons that open the exhibits of the gallery.</summary>
+    /// <summary>Creates a button for each <see cref="Exhibit"/> of the gallery.</summary>
     static SceneObject Choice(GalleryController gallery)
     {
         const float apart = 68;

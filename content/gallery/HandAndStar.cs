@@ -181,8 +181,7 @@ public static class HandAndStar
     sealed record LevelAnnounced : IEvent;
 
     /// <summary>
-    /// Darkens a row of stars and lights them again one by one. This begins after a click on a button, or after a new player level was
-    /// announced. The button is disabled until all stars are lit.
+    /// After a click on a button, darkens a row of stars and lights them again one by one. The button is disabled until all stars are lit.
     /// </summary>
     sealed class LightsInTurn : Component
     {

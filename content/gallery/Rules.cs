@@ -112,9 +112,8 @@ public static class Rules
     }
 
     /// <summary>
-    /// Adds a button that hides and shows three stars and a lamp, which all depend on the same condition. The first star checks the
-    /// condition only when it is created. The second star disappears for good if the condition is false when the stars are shown. The third
-    /// star and the lamp are updated each time.
+    /// Adds a button that hides and shows three stars and a lamp. They demonstrate components that check the same condition at different
+    /// times.
     /// </summary>
     static void AddView(SceneObject panel, SharedConditionSO atMostGoal)
     {

@@ -91,7 +91,7 @@ public static class ScreenInScreen
         public required FloatRangeVariable Heights { get; init; }
 
         /// <summary>
-        /// The dot that marks the pointer's position on a small map of the simulated screen. It follows the pointer with a short delay.
+        /// A dot on a small map of the screen that <see cref="SmallScreen"/> simulates. It follows the pointer with a short delay.
         /// </summary>
         public required SceneObject Dot { get; init; }
 

@@ -81,8 +81,8 @@ public static class Ways
     static SceneObject Arrow() => Ui.Decoration("Arrow", Rect.Centre(32, 37), Sprites.Arrow).Object;
 
     /// <summary>
-    /// Creates a panel for an arrow that demonstrates a movement. The caller has to add the arrow. The panel has a caption that follows the
-    /// arrow, and a lamp that the caller can switch on while the arrow moves.
+    /// Creates a panel for an arrow that demonstrates a movement. The caller has to add the arrow. The panel has a caption that moves with
+    /// the arrow, and a lamp that the caller can switch on while the arrow moves.
     /// </summary>
     static SceneObject Cell(string name, SceneObject arrow, out Image lamp)
     {

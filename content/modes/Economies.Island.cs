@@ -56,7 +56,7 @@ public static partial class Economies
 
     /// <summary>
     /// Returns the data of the last car. After the player has discovered it, the buy control can offer better cars than usual. Otherwise,
-    /// the board could fill up for good with cars that cannot be merged.
+    /// the offered car could be too weak to replace any car on a full board.
     /// </summary>
     static UnitLevelData LastCar(int level) => Car(level) with { InstantBuyUnitLevel = level - 4 };
 

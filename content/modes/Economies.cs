@@ -17,8 +17,8 @@ public static partial class Economies
     ];
 
     /// <summary>
-    /// One row for each player level: the experience that the player needs to complete the level in an event, and the diamonds for reaching
-    /// it in the main game. An event gives at most five diamonds for a level.
+    /// One row for each player level: the experience that completes the level in an event, and the diamonds for reaching the level in the
+    /// main game. An event reduces this reward to at most five diamonds.
     /// </summary>
     static readonly (int Experience, int Diamonds)[] Players =
     [
@@ -27,10 +27,7 @@ public static partial class Economies
         (5_800, 25), (6_600, 25), (7_400, 25), (8_200, 25), (9_000, 25),
     ];
 
-    /// <summary>
-    /// The numbers of slots on the board and on the road, and the first player level with these numbers. Each number of slots looks tidy on
-    /// the board.
-    /// </summary>
+    /// <summary>The numbers of slots on the board and on the road, and the first player level with these numbers.</summary>
     static readonly (int From, int Board, int Road)[] SlotCounts =
     [
         (1, 4, 2), (2, 5, 2), (3, 6, 3), (4, 8, 4), (6, 8, 5), (7, 9, 5), (8, 9, 6), (9, 10, 6), (11, 11, 6), (12, 11, 7), (13, 12, 7),

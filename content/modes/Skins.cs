@@ -19,7 +19,7 @@ public static class Skins
         UnitBuildAnimation = CarBuilding.Steps,
     }));
 
-    /// <summary>Completes the skin of an event with the pictures in the folder of its world.</summary>
+    /// <summary>Completes the skin of an event with the sprites in <paramref name="art"/>.</summary>
     /// <param name="button">The colour of the button that leads to the event, as 0xRRGGBB.</param>
     /// <param name="unitShadow">The shadow below a unit; null for the usual one, which is as wide as a car.</param>
     public static T OfWorld<T>(WorldArt art, uint button, AttributedSong song, T skin, Sprite? unitShadow = null) where T : AGameModeSkin =>

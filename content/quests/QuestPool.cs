@@ -56,8 +56,7 @@ public static class QuestPool
         TitleTerm = "quest.buy_middle",
         DescTerm = "quest.buy_middle.text",
         UnitLevel = 8,
-        // The buy control does not offer cars of level 8 before the player has a car of level 15. Until then, five of them could cost hours
-        // of earnings.
+        // Before the player has a car of level 15, five cars of level 8 could cost hours of earnings.
         UnlockAtUnitLevel = 15,
         RequiredCount = 5,
         CompletionReward = TenMinutes,

@@ -131,7 +131,8 @@ public static class UpgradeTemplates
     }
 
     /// <summary>
-    /// Returns the button that buys the next level of an upgrade after a video. A badge shows how many levels the player can afford.
+    /// Returns the button that sells the next level of an upgrade for coins, after the player has watched a video. A badge shows how many
+    /// levels the player can afford.
     /// </summary>
     static Button BuyWithVideo(out CurrencyDisplay price, out NumberAlertHintDisplay alert)
     {

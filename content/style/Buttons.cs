@@ -21,8 +21,7 @@ public sealed record ButtonKind(string Color, string Shape = "")
     public Sprite Shadow => Sprite.Of(Shape == "small-" ? "shadows/small-button-shadow" : "shadows/button-shadow");
 
     /// <summary>
-    /// The area of the button's shadow, relative to the button. The shadow lies 6 canvas units lower, and is 5 units larger on each side,
-    /// or 6 units for small and square buttons.
+    /// The area of the button's shadow, relative to the button. The shadow is a little larger than the button and lies a little lower.
     /// </summary>
     public Rect ShadowRect
     {

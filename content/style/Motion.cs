@@ -7,8 +7,8 @@ public static class Motion
     public static Animator Loop(Clip clip) => new Animator().With(new State("Always", clip));
 
     /// <summary>
-    /// Creates an animator that plays a clip once, each time its object is activated. <see cref="Loop"/> repeats only clips that were
-    /// created to loop.
+    /// Creates an animator that plays a clip once, each time its object is activated. Despite its name, <see cref="Loop"/> repeats only
+    /// clips that were created with <c>loop: true</c>.
     /// </summary>
     public static Animator PlayOnEnable(Clip clip) => Loop(clip);
 

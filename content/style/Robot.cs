@@ -106,9 +106,7 @@ public sealed class Robot
         }
     }
 
-    /// <summary>
-    /// A joint that turns the parts of the robot attached to it. The angle of the pose and the swing of a gesture are added.
-    /// </summary>
+    /// <summary>A joint that turns the parts of the robot attached to it, by the angle of the pose plus the swing of a gesture.</summary>
     public sealed class Joint
     {
         /// <param name="x">The horizontal distance from the parent joint; <paramref name="y"/> is the vertical distance, downwards.</param>
@@ -122,7 +120,7 @@ public sealed class Robot
 
         public SceneObject Object { get; }
 
-        /// <summary>The angle of the pose, in degrees clockwise relative to the parent joint.</summary>
+        /// <summary>The angle of this joint in the robot's pose, in degrees clockwise relative to the parent joint.</summary>
         public float Angle { private get; set { field = value; Turn(); } }
         public float Swing { private get; set { field = value; Turn(); } }
 

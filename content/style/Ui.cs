@@ -126,7 +126,7 @@ public static class Ui
     /// <summary>Creates the dust that rises on both sides of an object when it lands.</summary>
     /// <param name="rect">A rectangle at the lower edge of the object that lands. The dust appears at the left and right end of this
     /// rectangle.</param>
-    /// <param name="puff">An action that shows the dust.</param>
+    /// <param name="puff">An action that shows the puffs of dust.</param>
     public static SceneObject Puffs(Rect rect, out Action puff)
     {
         Particles left = Side(Anchor.Left, 155, 180), right = Side(Anchor.Right, 0, 25);

@@ -52,7 +52,7 @@ public static class UpgradeTutorial
 
     /// <param name="tab">The button that opens the shop's tab with the upgrades.</param>
     /// <param name="rows">The scrolling list of the shop.</param>
-    /// <param name="promise">The picture in the shop with the promise that upgrades stay effective. It is hidden during the
+    /// <param name="promise">The picture in the shop that tells how long bought upgrades stay effective. It is hidden during the
     /// tutorial.</param>
     public static Component Trigger(SceneObject tab, SceneObject rows, SceneObject promise) => new TriggerTutorialOnShow
     {

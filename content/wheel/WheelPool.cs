@@ -21,7 +21,7 @@ public static class WheelPool
     });
 
     /// <summary>
-    /// The colours of the segments, in the order of <see cref="Prizes"/>. After the last colour the first one is used again.
+    /// The colours of the wheel's segments, in the order of <see cref="Prizes"/>. After the last colour the first one is used again.
     /// </summary>
     public static IReadOnlyList<Color> Colors =>
     [

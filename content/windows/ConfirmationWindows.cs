@@ -74,7 +74,8 @@ public static class ConfirmationWindows
     };
 
     /// <summary>Builds a window that asks questions. It gets smaller for a question without a picture.</summary>
-    /// <param name="more">Functions that create additional parts for certain questions, such as the picture of a unit that is sold.</param>
+    /// <param name="more">Functions that create parts of the window that only some questions need, such as the picture of a unit that is
+    /// sold.</param>
     static T Build<T>(Func<Question, T> controller, params ReadOnlySpan<Func<Question, SceneObject>> more) where T : BaseWindowController
     {
         const float picture = 180;

@@ -42,8 +42,8 @@ public static class Greetings
     });
 
     /// <summary>
-    /// The greetings of all landscapes but the first. A greeting appears when the player discovers the second car of the landscape, because
-    /// the first car already opens the world map.
+    /// The greetings with which a character welcomes the player to each landscape but the first. A greeting appears when the player
+    /// discovers the second car of the landscape. The first car opens the world map instead.
     /// </summary>
     public static IReadOnlyList<SoldierReportEntry> All =>
         [.. Landscape.All.Skip(1).Select(static land => new SoldierReportEntry(In(land), FallbackLevel: land.FirstCar + 1))];

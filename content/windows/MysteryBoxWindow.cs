@@ -202,7 +202,7 @@ public static class MysteryBoxWindow
 
     static SoundModel? Sounds => GameMode.Current?.GameModeSkin.SoundModel;
 
-    /// <summary>Creates the puzzle pieces that show the collected keys, and the states in which they light up one after another.</summary>
+    /// <summary>Creates a row of puzzle pieces, and the animation states that light up one piece for each collected key.</summary>
     static State[] LightPieces(SceneObject sceneObject)
     {
         const string fits = "Fits";
