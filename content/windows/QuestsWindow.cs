@@ -124,7 +124,7 @@ public static class QuestsWindow
         PreloadSetting = WindowPreloadSetting.LoadAndStore,
     });
 
-    /// <summary>Creates a message that shows when new quests come, or that the player has to cancel a quest first.</summary>
+    /// <summary>Creates a text with the time until new quests come. If the player has to cancel a quest first, the text says so.</summary>
     static SceneObject Refill(out ToggleState full)
     {
         var timer = new TimerControllerInWindow { Timer = { TimerID = QuestsManager.RefillTimerID } };

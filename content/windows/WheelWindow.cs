@@ -118,7 +118,9 @@ public static class WheelWindow
         PreloadSetting = WindowPreloadSetting.LoadAndDestroy,
     });
 
-    /// <summary>Lets a spin button slide in from the side. It must not overshoot, because two buttons nearly touch in the middle.</summary>
+    /// <summary>
+    /// Lets a button that spins the wheel slide in from the side. It must not overshoot, because two buttons nearly touch in the middle.
+    /// </summary>
     static SceneObject Spin(Button button, float left)
     {
         var group = new CanvasGroup();

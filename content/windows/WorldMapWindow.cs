@@ -54,7 +54,7 @@ public static class WorldMapWindow
         var window = SharedWindow.Build(
             new WorldMapWindowController { WorldMapPins = pins, Clouds = clouds, MapObject = map, Traveller = traveller },
             panel, Ui.Sign(Rect.FromTopLeft(176, 92, 368, 104), TextStyles.Title with { Size = 48 }, out _, "map.title", postOffset: 0.33f));
-        window.CloseWindowOnBackPress = false; // not needed, because the window closes by itself
+        window.CloseWindowOnBackPress = false; // not needed, because the window closes by itself after its animation
         return window;
     });
 

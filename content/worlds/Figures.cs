@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Helpers for figures that are put together from flat parts. All parts are drawn on canvases of the same size.</summary>
+/// <summary>Helpers for figures that are put together from flat parts. The pictures of all parts have the same size.</summary>
 public static class Figures
 {
     /// <summary>The animator trigger that a unit sets at the end of each lap.</summary>

@@ -29,7 +29,7 @@ sealed class PictureList
 
     public IReadOnlyList<Page> Pages => _pages;
 
-    /// <summary>A resource that always fails to load, to report that the JSON file cannot be read. Null if the file was read.</summary>
+    /// <summary>If the JSON file cannot be read, a resource that reports this error when it is loaded. Otherwise null.</summary>
     public Resource? Failure { get; }
 
     public Sprite? Find(ReadOnlySpan<char> name) =>

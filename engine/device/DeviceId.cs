@@ -40,8 +40,8 @@ static class DeviceId
         string? known = FindOwnGame(saved, configured, oldNumber, backups) ?? saved.Number ?? configured.Number ?? (hasSaves ? oldNumber : null);
         string number = known ?? Guid.NewGuid().ToString("N");
 
-        // If this computer has no backups of the saves, they may come from another computer. The player may then still copy that computer's
-        // file "device-id", which contains the right number.
+        // Saves without a backup folder of this computer may have been copied from another one. The number that decrypts them is then in
+        // the other computer's file "device-id", which the player may still copy.
         bool isNumberExpected = hasSaves && number == oldNumber && !backups.Contains(GetBackupsOf(number));
         var otherGames = saved.Lines.Concat(backups).Except([number, GetBackupsOf(number), GetBackupsOf(oldNumber)]);
         bool isStored = !isNumberExpected && saved.TryStore([number, .. otherGames]);

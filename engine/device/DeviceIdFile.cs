@@ -3,9 +3,8 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// The file "device-id". Its first line is the number from which <see cref="Device.Id"/> is made. The other lines list further saved games
-/// in the same folder, by their numbers or by the names of their backup folders. There can be several games, because older versions stored
-/// a separate game for each Linux computer that used the folder.
+/// The file "device-id". Its first line is the number from which <see cref="Device.Id"/> is made. The other lines identify further saved
+/// games in the same folder: older versions stored a separate game for each Linux computer that used the folder.
 /// </summary>
 sealed class DeviceIdFile
 {
@@ -57,7 +56,7 @@ sealed class DeviceIdFile
     {
         try
         {
-            return File.Exists(path) ? SafeFile.Read(path).Trim().Trim('\0') : ""; // after a power cut, a file can contain zero bytes
+            return File.Exists(path) ? SafeFile.Read(path).Trim().Trim('\0') : ""; // after a power cut, a file can contain '\0' characters
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -10,7 +10,7 @@ public static class GameLog
 
     public static void Warn(string line) => Write("warning: " + line);
 
-    /// <summary>Logs an error in the game itself. A test that does not expect the error fails.</summary>
+    /// <summary>Logs an error in the code or data of the game. A test that does not expect the error fails.</summary>
     public static void Error(string message) => Add(new Fault(Run.Clock.Frame, "log", message));
 
     /// <summary>Logs a fault, or only counts it if it has occurred before: an error in every frame would fill the log.</summary>

@@ -173,7 +173,8 @@ sealed class DrawingOrder
     }
 
     /// <summary>
-    /// Updates the inherited values of all scopes, such as opacity and clipping. They can change even if the object tree stays the same.
+    /// Updates the values that each <see cref="Scope"/> sets for its graphics, such as opacity and clipping. They can change even if the
+    /// object tree stays the same.
     /// </summary>
     void UpdateScopes(Area view, Matrix3x2 fromWorld)
     {

@@ -17,7 +17,9 @@ public class Draggable : Component, IPointerDownHandler, IDragHandler
     public bool FixX { get; init; }
     public bool FixY { get; init; }
 
-    /// <summary>The selected point of the area, from (0, 0) in the lower left corner to (1, 1) in the upper right one.</summary>
+    /// <summary>
+    /// The selected point in the area of this object, from (0, 0) in the lower left corner to (1, 1) in the upper right one.
+    /// </summary>
     public Vector2 Point { get; private set; }
 
     /// <summary>

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Updates rows, columns and fitted sizes before each frame is drawn, if something has changed.</summary>
+/// <summary>
+/// Arranges objects in rows and columns, and fits objects to their contents. If something has changed, this happens before the next frame
+/// is drawn.
+/// </summary>
 public static class Layout
 {
     sealed class State

@@ -8,6 +8,6 @@ public class ModelRenderer : Component
     /// <summary>The colour by which the colours of this model are multiplied; null for no change.</summary>
     public Color? Color { get; set; }
 
-    /// <summary>The sprite that covers this model; null for the <see cref="Material.Picture"/> of its material.</summary>
+    /// <summary>The sprite that is the texture of this model; null to use the <see cref="Material.Picture"/> of its material.</summary>
     public Sprite? Picture { get; set; }
 }

@@ -49,10 +49,7 @@ public static class Chance
     /// <summary>A random number from 0 to 1, both included.</summary>
     public static double ZeroToOne => (Next() >> 11) / (double)((1UL << 53) - 1);
 
-    /// <summary>
-    /// Returns 64 random bits. They are calculated from a counter, so the state can be any number, and the results only repeat after 2⁶⁴
-    /// calls.
-    /// </summary>
+    /// <summary>Returns 64 random bits. They are calculated from a counter, so the results only repeat after 2⁶⁴ calls.</summary>
     static ulong Next()
     {
         ulong x = ThisRun.Value += 0x9E3779B97F4A7C15;

@@ -13,8 +13,8 @@ public abstract partial class Component
 
     /// <summary>
     /// Adds a listener that is removed automatically. A subscription from <see cref="OnEnabled"/> ends when the component is disabled, and
-    /// one from <see cref="OnCreated"/> or <see cref="OnStarted"/> when it is destroyed. Other subscriptions usually end when the component
-    /// is next hidden or disabled.
+    /// one from <see cref="OnCreated"/> or <see cref="OnStarted"/> when it is destroyed. Subscriptions from other methods end with the
+    /// component's current state, for example when a visible component is hidden.
     /// </summary>
     /// <param name="source">The signal or event to listen to. If it is null, nothing happens.</param>
     /// <param name="until">What ends the subscription. If null, this depends on the method from which the subscription is made.</param>

@@ -132,7 +132,7 @@ public sealed partial class SceneObject
         get => _moved;
         set
         {
-            Update(); // also updates the parents; otherwise, their next movement might not set this property to true again
+            Update(); // also updates the parents; otherwise, their next movement might not set Moved to true again
             _moved = value;
         }
     }
@@ -263,8 +263,8 @@ public sealed partial class SceneObject
         _toWorld = ToParentMatrix;
         if (Parent is not null)
         {
-            // Reading this matrix also updates the parent. This is needed even if the object fills the screen, because PlacementChanged
-            // skips the children of an outdated parent.
+            // The matrix is read even if the object fills the screen, because this also updates the parent. PlacementChanged skips the
+            // children of an outdated parent.
             var above = Parent.ToWorldMatrix;
             if (!_fillsScreen) _toWorld *= above;
         }

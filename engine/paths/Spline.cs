@@ -123,10 +123,7 @@ public sealed class Spline : Component
             + 3 * rest * t * t * incoming + t * t * t * to.Position;
     }
 
-    /// <summary>
-    /// Returns the direction of a step along the path, or <paramref name="fallback"/> if the step has no length. This happens where the
-    /// path turns back.
-    /// </summary>
+    /// <summary>Returns the direction of a step along the path, or <paramref name="fallback"/> if the step has almost no length.</summary>
     static Vector3 Direction(Vector3 step, Vector3 fallback) =>
         step.LengthSquared() > MinDistance * MinDistance ? Vector3.Normalize(step) : fallback;
 }

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Notifies a component when its object is taken from a <see cref="SpawnPool"/> or returned. Only works on the root of a copy.
+/// Notifies a component when its object is taken from a <see cref="SpawnPool"/> or returned. Components of child objects are not notified.
 /// </summary>
 public interface IPooled
 {

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 namespace Engine;
 
 /// <summary>A static variable that has a separate value in each run of the game.</summary>
-/// <param name="first">Creates the initial value when a run first uses the variable; null for the type's default value.</param>
+/// <param name="first">Creates the initial <see cref="Value"/> in each run of the game; null for the type's default value.</param>
 public sealed class PerRun<T>(Func<T>? first = null)
 {
     sealed class Box

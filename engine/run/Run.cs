@@ -5,7 +5,7 @@ namespace Engine;
 
 /// <summary>
 /// One run of the game. It holds all state that would otherwise be static, so that several games can run in one process. It needs no
-/// window: the code that creates the run provides time and input, and draws the recorded frames.
+/// window: the code that creates the run provides time and input, and draws the frames.
 /// </summary>
 public sealed partial class Run : IDisposable
 {

@@ -31,8 +31,8 @@ sealed class StepList(Hooks hook)
     }
 
     /// <summary>
-    /// Calls the per-frame method of the components in this list, such as <see cref="Component.OnFrame"/>. Components that are enabled
-    /// during this call have to wait for the next frame, or for <see cref="StepAdded"/>.
+    /// Calls the per-frame method of the components in this list, such as <see cref="Component.OnFrame"/>. Skips components that are
+    /// enabled during this call; <see cref="StepAdded"/> can still call them in the same frame.
     /// </summary>
     public void Step(Run run)
     {
@@ -41,10 +41,7 @@ sealed class StepList(Hooks hook)
         Step(run, 0, _count);
     }
 
-    /// <summary>
-    /// Calls the per-frame method, such as <see cref="Component.OnAnimate"/>, of the components that were enabled since the last call of
-    /// <see cref="Step(Run)"/> began.
-    /// </summary>
+    /// <summary>Like <see cref="Step(Run)"/>, but only for components that were enabled since that method was last called.</summary>
     public void StepAdded(Run run)
     {
         for (; _stepped < _count; _stepped++) Step(run, _stepped, _stepped + 1);

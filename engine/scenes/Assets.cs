@@ -9,8 +9,8 @@ namespace Engine;
 /// </summary>
 public static class Assets
 {
-    /// <param name="Type">The declared type of the object or data asset in the field. Reading the field itself would initialise its whole
-    /// class.</param>
+    /// <param name="Type">The declared type of the object or data asset in the field. It is stored so that a search by type does not have
+    /// to read all fields, which would initialise their classes.</param>
     readonly record struct Declaration(FieldInfo Field, Type Type);
 
     /// <summary>
@@ -18,7 +18,7 @@ public static class Assets
     /// </summary>
     static readonly ConcurrentDictionary<Assembly, Declaration[]> Fields = new();
 
-    /// <summary>Returns the first object of a type that the game's content declares; null if there is none.</summary>
+    /// <summary>Returns the first object of type <typeparamref name="T"/> in the game's content; null if there is none.</summary>
     public static T? First<T>() where T : class => All<T>().FirstOrDefault();
 
     /// <summary>Returns all objects of a type that the game's content declares: data assets, scene templates and others.</summary>

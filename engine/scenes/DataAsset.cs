@@ -7,7 +7,7 @@ public abstract class DataAsset
 
     protected internal virtual void OnLoaded() { }
 
-    /// <summary>Called at the end of the run, after all scene objects have been destroyed.</summary>
+    /// <summary>Called when the game ends, after all scene objects have been destroyed.</summary>
     protected internal virtual void OnRunEnded() { }
 
     /// <summary>Returns the name of the data asset, or that of its type if it has none.</summary>

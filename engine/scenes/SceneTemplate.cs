@@ -9,7 +9,7 @@ public sealed class SceneTemplate(string name, Func<IEnumerable<SceneObject>> bu
     public Func<IEnumerable<Resource>> Resources { get; init; } = () => [];
 
     /// <summary>
-    /// Whether the scene opens only after its resources are loaded. False for the first scene, since the player sees nothing before it.
+    /// Whether the scene opens only after its resources are loaded. False for the loading screen, which the player sees in the meantime.
     /// </summary>
     public bool WaitsForResources { get; init; } = true;
 

@@ -10,8 +10,8 @@ static class Track
 
     public static readonly Template<EarningAreaPuppets> Area = new(static () =>
     {
-        // The football players shoot 70% of a lap after the finish line. If this line were further down on the screen, the sign above the
-        // road could hide them when they shoot.
+        // Laps begin at the finish line. If it were lower on the screen, the football players would shoot further along the road, where a
+        // sign could hide them.
         var root = RoadTemplates.BuildRoad(finishLineHeight: 92, out var parts);
         root.Add(Goal(out var payout));
         return root.Add(new EarningAreaPuppets

@@ -117,8 +117,8 @@ public static class Mine
 
     static readonly Template<SlotUnitController> GemInSlot = new(() =>
     {
-        // Gems.InStone draws a gem, and the glow behind it, on a canvas of 256 × 256. With this factor, both keep their proportions in a
-        // slot.
+        // In Gems.InStone, the picture of a gem is 256 wide. It is smaller in a slot, so the glow behind it has to shrink by the same
+        // factor.
         const float scale = ItemTemplates.UnitSize / 256;
         var light = Ui.Decoration("Light", Rect.Centre(264 * scale, 264 * scale, 0, ItemTemplates.UnitHeight + 30 * scale), Sprites.Glow);
         light.Color = Color.White.Faded(0.5f);

@@ -32,8 +32,8 @@ public sealed class Landscape : DataAsset
     public string? WayOnMap { get; init; }
 
     /// <summary>
-    /// The kind of characters that are shown in place of the letters that are not typed yet, while a greeting appears letter by letter. By
-    /// default, only the typed letters are shown.
+    /// The kind of characters that replace the missing letters while a greeting appears letter by letter. By default, the missing letters
+    /// are left out.
     /// </summary>
     public ScrambleMode Reception { get; init; } = ScrambleMode.None;
 

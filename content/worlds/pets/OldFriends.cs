@@ -51,7 +51,7 @@ public static class OldFriends
             TrackRunTemplate = new(() => Running(picture, legsAt, rows)),
         };
 
-    /// <summary>Returns a running animal, seen from above and facing down.</summary>
+    /// <summary>Returns a running animal, seen from above, with its head at the bottom of the picture.</summary>
     static SceneObject Running(string picture, (float Left, float Right) legsAt, float[] rows)
     {
         const float step = 0.42f, travel = 13, sway = 2.5f;

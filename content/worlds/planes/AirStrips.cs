@@ -126,7 +126,7 @@ static class AirStrips
         Strip("Bank", Band(150), BankSkin, 16),
     };
 
-    /// <param name="above">The distance of the scrolling strip from the lower edge of the screen.</param>
+    /// <param name="above">The distance of the rectangle from the lower edge of the screen.</param>
     static Rect Band(float height, float above = 0) => Rect.Bottom(height) with { Position = new(0, above) };
 
     static SceneObject Strip(string name, Rect band, ProceduralTextureStripSkin skin, float speed) => new(name, band)

@@ -105,8 +105,8 @@ public static class Battlefield
     static Color LapColor => Color.FromRgb(0xFFE36B);
 
     /// <summary>
-    /// Returns a tank for a slot. The progress bar of the current lap is drawn behind the number of the tank's level. Bumps in the ground
-    /// seem to shake the tanks one after another.
+    /// Returns a tank for a slot. It shakes as if it drove over rough ground. The progress bar of the current lap is drawn behind the
+    /// number of the tank's level.
     /// </summary>
     static T InSlot<T>(Func<UnitParts, SceneObject, EarningGauge, T> controller) where T : AFiringSlotUnitController
     {

@@ -91,7 +91,8 @@ static class TankTowers
         Root(Thing("attachments/" + name, [coat], out var parts)).Add(new TankAttachmentView { ColorableParts = parts });
 
     /// <param name="muzzle">The position of the muzzle relative to the foot of the turret, with y downwards.</param>
-    /// <param name="isHuge">Whether each shot also lights up the targets around the board.</param>
+    /// <param name="isHuge">Whether the gun is especially large. Each of its shots then lights up the shooting targets in the
+    /// scenery.</param>
     static TankTowerView Tower(string name, Vector2 muzzle, Shot shot, string[] coats, bool isHuge = false)
     {
         var sceneObject = Thing("towers/" + name, coats, out var parts);
