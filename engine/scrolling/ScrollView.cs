@@ -53,7 +53,7 @@ public sealed class ScrollView : Component, IBeginDragHandler, IDragHandler, IEn
 
     /// <summary>
     /// Dispatched with the new <see cref="NormalisedPosition"/> when the content has moved, or when the size of the content or the view has
-    /// changed. Changes by other code are included.
+    /// changed.
     /// </summary>
     public event Action<Vector2>? Changed;
 

@@ -55,7 +55,8 @@ public static class AdvertNetwork
     /// <summary>The key that identifies this game to the server. It is part of each request for adverts or offers.</summary>
     public static string ApplicationKey { get => ThisRun.Value.ApplicationKey; set => ThisRun.Value.ApplicationKey = value; }
 
-    /// <param name="player">The player's number, for personalised adverts; null if the player has not agreed to them.</param>
+    /// <param name="player">The number that identifies the player, for personalised adverts; null if the player has not agreed to
+    /// them.</param>
     public static void SetConsent(string? player) => ThisRun.Value.Player = player;
 
     /// <summary>Returns the path for a request to the game server, with the game's key and the player's number.</summary>

@@ -155,7 +155,9 @@ public static class GameServer
         }
     }
 
-    /// <summary>Returns an address for the log, without the password and the query, which can contain the player's number.</summary>
+    /// <summary>
+    /// Returns an address for the log, without the password and the query. The query can contain the number that identifies the player.
+    /// </summary>
     static string WithoutQuery(Uri address) => address.GetComponents(UriComponents.SchemeAndServer | UriComponents.Path, UriFormat.UriEscaped);
 
     static void LogTrouble(string name, string trouble)

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Logs a warning when the game has not run a frame for five seconds. A thread counts the seconds, so that the time for which the computer
-/// sleeps does not count. Pauses and the time before the first frame do not count either.
+/// Logs a warning when the game has not run a frame for five seconds. Pauses, the time before the first frame and the time for which the
+/// computer sleeps do not count.
 /// </summary>
 public static class HangWatchdog
 {
@@ -63,7 +63,7 @@ public static class HangWatchdog
     /// <summary>Deletes the warning about the last hang, after it was reported.</summary>
     public static void ReportSent() => ThisRun.Value.Report = null;
 
-    /// <summary>Lets the game hang for ten seconds, so that a developer can see the warning.</summary>
+    /// <summary>Lets the game hang for ten seconds, so that a developer can test the warning about hangs.</summary>
     public static void TestHang()
     {
         if (!Run.Current.Options.IsInteractive) return;

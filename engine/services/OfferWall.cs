@@ -4,7 +4,10 @@ namespace Engine;
 /// <param name="Link">The address of the web page on which the player can accept the offer.</param>
 public sealed record Offer(string Id = "", string Title = "", string Text = "", string Link = "", int Credits = 0);
 
-/// <summary>Is notified of changes to the offer wall, a list of offers for the player. All calls come on a later frame.</summary>
+/// <summary>
+/// Is notified of changes to the offer wall, a list of offers for the player. The methods of <see cref="OfferWall"/> return before the
+/// listener is notified.
+/// </summary>
 public interface IOfferWallListener
 {
     void OnAvailable(bool canShow);

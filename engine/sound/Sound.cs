@@ -69,7 +69,7 @@ public static class Sound
     internal static void Step()
     {
         var state = ThisRun.Value;
-        if (Run.Current.IsPaused) // this is the last frame before the pause, because a paused game runs no frames
+        if (Run.Current.IsPaused) // this is the last frame until the game is resumed, so the sounds must be paused now
         {
             foreach (var playback in state.Playing) playback.Pause();
             Music.Pause();

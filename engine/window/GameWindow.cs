@@ -172,7 +172,7 @@ public sealed unsafe class GameWindow : IDisposable
         Raylib.SetWindowFocused();
     }
 
-    /// <summary>Steps the run once and returns its frame as the window would show it.</summary>
+    /// <summary>Runs one frame of the game and returns the picture that the window would show.</summary>
     public Bitmap Draw(Run run, float seconds = 1 / 60f)
     {
         Step(run, seconds);
@@ -181,8 +181,8 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>
-    /// Waits until a time. Meanwhile, reads mouse and keyboard at least once, and then every <paramref name="pollSeconds"/>, because a
-    /// quick click can begin and end between two frames.
+    /// Waits until a time, and then reads mouse and keyboard. If <paramref name="pollSeconds"/> is set, also reads them during the wait,
+    /// because a quick click can begin and end between two frames.
     /// </summary>
     /// <param name="pollSeconds">The time between two readings of mouse and keyboard, in seconds. Use 0 only for very short waits, because
     /// it keeps the processor busy.</param>

@@ -27,7 +27,7 @@ static partial class SecondInstance
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // If the file cannot be created, the game that is already open just stays in the background.
+            // This error is harmless: the game that is already open then just stays in the background.
         }
     }
 

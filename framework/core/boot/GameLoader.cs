@@ -118,7 +118,7 @@ public class GameLoader : Component
     {
         if (_failedStarts == MaxFailedWithValues) Preferences.Set(DayWithoutValues, Today);
         bool didValuesFail = RemoteConfigFetcher.IsSkipped && !SaveBackups.ArePreferred;
-        // If skipping the remote values has helped, a single failed start is enough to skip them again on another day.
+        // If skipping the remote values has helped, the next failed start already reaches the limit for skipping them again.
         int failedStarts = didValuesFail ? MaxFailedWithValues - 1 : 0;
         if (Preferences.Get(FailedStarts) != failedStarts) Preferences.Set(FailedStarts, failedStarts);
         SaveBackups.Begin();

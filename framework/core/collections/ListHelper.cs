@@ -3,8 +3,8 @@ namespace Framework;
 public static class ListHelper
 {
     /// <summary>
-    /// Removes the given items and all nulls from the list. If an item is in the list several times, some of its occurrences can remain.
-    /// Does nothing if no items are given.
+    /// Removes the given items and all nulls from the list. If the list is longer than <paramref name="itemsToRemove"/>, only one
+    /// occurrence per given item is removed. Does nothing if no items are given.
     /// </summary>
     /// <returns>The number of removed elements.</returns>
     public static int RemoveUnion<T>(this List<T>? list, IReadOnlyCollection<T>? itemsToRemove)

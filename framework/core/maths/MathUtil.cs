@@ -8,10 +8,7 @@ public static class MathUtil
     /// <summary>The largest difference at which two numbers count as equal.</summary>
     public const float epsilon = 0.00001f;
 
-    /// <summary>
-    /// Interpolates between two values. The change speeds up in the first half. In the second half, it is fastest at the beginning and
-    /// slows down.
-    /// </summary>
+    /// <summary>Interpolates between two values. The change speeds up in the first half and slows down in the second.</summary>
     /// <param name="t">The progress from 0 to 1.</param>
     public static float QuadInOut(float from, float to, float t)
     {

@@ -8,7 +8,7 @@ public class PooledObjects
     TemplatePool? _copies;
     bool _isDestroyed;
 
-    /// <summary>The name of the pool.</summary>
+    /// <summary>The name of this pool, by which <see cref="SceneObjectPools.GetPool"/> finds it.</summary>
     public string ObjectID { get; private set; } = "";
 
     /// <summary>The parent of new copies if <c>TakeOut</c> is called without a parent.</summary>

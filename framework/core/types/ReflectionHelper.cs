@@ -45,7 +45,7 @@ public static class AssemblyHelper
 public static class GenericTypeUtils
 {
     /// <summary>Creates an instance of the only class that can be assigned to the type.</summary>
-    /// <returns>False if no class can be assigned to the type, or if several can.</returns>
+    /// <returns>False unless exactly one class is assignable to <typeparamref name="T"/>.</returns>
     public static bool TryGetGenericMethodBundle<T>([NotNullWhen(true)] out T? bundle) where T : class
     {
         bundle = ReflectionHelper.GetAssignableSubtypes(typeof(T)) is [var only] ? (T)Activator.CreateInstance(only)! : null;

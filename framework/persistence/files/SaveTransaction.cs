@@ -27,8 +27,8 @@ public sealed class SaveTransaction
     readonly List<string> _names = [];
 
     /// <summary>
-    /// Whether a game that pauses or ends waits until no other program locks its save files. False if the previous transaction has failed
-    /// because of such a lock.
+    /// Whether to try again if a save file is locked while the game pauses or ends. False if the previous transaction has failed because of
+    /// a locked file.
     /// </summary>
     readonly bool _waitsForLocks;
 

@@ -3,9 +3,9 @@ using Newtonsoft.Json;
 
 namespace Framework;
 
-// The conditions in this file depend on remote values. Until the remote values have been fetched, a condition uses its default value. It
-// also uses the default if neither the remote value nor the value that is built into the game is usable. Each unusable value is logged once
-// per run.
+// The conditions in this file depend on remote values. Each condition has a default value, which it uses until the remote values have been
+// fetched. After that, it uses the default only if neither the remote value nor its substitute in RemoteConfigGlobalData is usable. Each
+// unusable value is logged once per run.
 
 /// <summary>A condition that depends on a remote value. <see cref="RemoteKeyTree"/> can select a part of that value.</summary>
 interface IRemoteCondition
@@ -27,8 +27,8 @@ static class RemoteConditions
     static string NameOf(IRemoteCondition condition) => RemoteReader.NameOf(condition.RemoteId!, GetKeyTree(condition));
 
     /// <summary>
-    /// Returns the names of the nested JSON properties that lead to the condition's value inside its remote value. Empty if it uses the
-    /// whole value.
+    /// Returns the path to the part of the remote value that the condition uses: the names of nested JSON properties. Empty for the whole
+    /// value.
     /// </summary>
     static IReadOnlyList<string> GetKeyTree(IRemoteCondition condition) => condition.RemoteKeyTree ?? [];
 
@@ -36,7 +36,7 @@ static class RemoteConditions
         !condition.HasRemoteId || !RemoteConfigFetcher.HasEnded ? otherwise
         : condition.Try(() => RemoteReader.Read(condition.RemoteId!, GetKeyTree(condition), otherwise, WithinAttribute.AnyNumber), otherwise);
 
-    /// <param name="document">The condition to evaluate. It was read from a remote value, and must not refer to itself.</param>
+    /// <param name="document">The condition to evaluate, which <paramref name="condition"/> has read from its remote value.</param>
     public static bool EvaluateOr(this IRemoteCondition condition, ICondition document, bool otherwise)
     {
         string name = NameOf(condition);
@@ -110,7 +110,7 @@ public sealed class ConstRemoteConfigDateTimeCondition : AComparingCondition<UDa
     }
 }
 
-/// <summary>A condition that is defined by the remote value itself: JSON that names the class of the condition.</summary>
+/// <summary>Evaluates another condition, which is stored as JSON in a remote value.</summary>
 [JsonTypeName("RemoteConfigCondition")]
 public sealed class RemoteConfigCondition : ABoolCondition, IRemoteCondition
 {

@@ -25,7 +25,7 @@ public interface IRemoteConfigField
 /// A setting that a remote value can replace. The remote value is read once per run. If it cannot be used, the fault is logged and the
 /// setting keeps the game's own value. In a record, only the members with a fault keep the game's own values.
 /// </summary>
-/// <typeparam name="T">A bool, a number, a text, a time or an enum; or a record, an array or a table of them.</typeparam>
+/// <typeparam name="T">A bool, a number, a text, a time or an enum; or a record, an array or a dictionary of them.</typeparam>
 /// <param name="from">The smallest valid number; in seconds for a time.</param>
 /// <param name="to">The greatest valid number; in seconds for a time.</param>
 public class RemoteConfigField<T>(string key, T otherwise, double from = double.MinValue, double to = double.MaxValue) : IRemoteConfigField

@@ -127,7 +127,7 @@ sealed class RemoteReader
         {
             var (fallbackEntry, faults) = (i < fallback?.Count ? fallback[i] : null, _faults.Count);
             object? value = Read(entry, type, fallbackEntry, range, $"{path}[{i}]");
-            if (fallbackEntry == null && _faults.Count > faults) value = null; // don't use a record that is only partly valid
+            if (fallbackEntry == null && _faults.Count > faults) value = null; // don't use a record with unusable members that no fallback can replace
             // An unusable entry without a replacement is left out. In a list of nullable numbers, it becomes null.
             if (value != null || Nullable.GetUnderlyingType(type) != null) read.Add(value);
         }
@@ -155,8 +155,8 @@ sealed class RemoteReader
     }
 
     /// <summary>
-    /// Reads a record. Members that the JSON does not mention have the values of a new record, not those of <paramref name="fallback"/>.
-    /// Returns null if a required member is missing.
+    /// Reads a record; null if a required member is missing. Members with an unusable value are taken from <paramref name="fallback"/>.
+    /// Members that the JSON leaves out keep their initial values.
     /// </summary>
     object? ReadRecord(JsonElement json, Type type, object? fallback, string path)
     {

@@ -67,8 +67,8 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
     }
 
     /// <summary>
-    /// To be called when a storage was saved. If a <see cref="SaveTransaction"/> is open, the storage becomes part of it, and is saved
-    /// again if the transaction fails.
+    /// To be called when a storage was saved. If this happened during a <see cref="SaveTransaction"/> that then fails, the storage is saved
+    /// again.
     /// </summary>
     internal static void OnSaved(IDataStorageDirty storage)
     {

@@ -160,9 +160,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
         if (!RecordResult(error)) Save();
     }
 
-    /// <summary>
-    /// Returns the first string value of a property with this name in the save file, or null. The save object stays as it is.
-    /// </summary>
+    /// <summary>Returns the first string value of a property with this name in the save file, or null.</summary>
     public string? PreloadStringValue(string propertyName)
     {
         var file = ReadFile();
@@ -219,7 +217,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
 
     static bool IsWhole(string? text) => text != null && !text.Contains(ReplacementCharacter) && JsonDataStorageUtils.ParseOrNull(text) != null;
 
-    /// <returns>False if there was a disk error.</returns>
+    /// <returns>False if the file could not be read because of <paramref name="diskError"/>.</returns>
     bool ApplyFile(FileText file, Exception? diskError, bool overrideExisting)
     {
         if (diskError == null) SafeCall.Invoke(() => ApplyFile(file, overrideExisting), "loading");

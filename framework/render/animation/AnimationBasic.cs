@@ -33,7 +33,8 @@ public sealed class AnimationBasic : Component
     public StartTime StartTimeMode { get; set; } = StartTime.FromStartOnce;
 
     /// <summary>
-    /// Whether the object returns to the first pose of a clip when the clip has ended or was stopped. Otherwise, it takes the last pose.
+    /// Whether the object returns to the first pose of a clip when the clip has ended or was stopped. Otherwise, it takes the pose at the
+    /// end of the clip.
     /// </summary>
     public bool OnComepleteAnimationDefault { get; set; }
 

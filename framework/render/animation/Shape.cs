@@ -16,7 +16,7 @@ public static class Shape
     public static Func<float, Vector2> RectangleUniform(Vector2 centre, Vector2 size) =>
         t => centre + new Vector2(-size.X, size.Y) / 2 + MathHelper.GetRectPositionUniform(size.X, size.Y, t);
 
-    /// <summary>A line from <c>start - range</c> to <c>start + range / 2</c>.</summary>
+    /// <summary>A straight path from <c>start - range</c> to <c>start + range / 2</c>.</summary>
     public static Func<float, Vector2> Range(Vector2 start, Vector2 range) => Position(start - range, start + range / 2);
 
     public static Func<float, Vector2> Position(Vector2 start, Vector2 end) => t => start + (end - start) * t;

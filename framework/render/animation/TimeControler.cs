@@ -37,7 +37,7 @@ public sealed class TimeControler
     /// <summary>The number of loops of the animation; negative for an endless number.</summary>
     public int Loops { get; set; } = Endless;
 
-    /// <summary>How many times all loops of the animation are played again after the last one; -1 to repeat them endlessly.</summary>
+    /// <summary>How many times the whole sequence of loops is repeated; 0 to play it once, -1 to repeat it endlessly.</summary>
     public int SequenceLoops { get; set; }
 
     /// <summary>

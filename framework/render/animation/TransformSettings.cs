@@ -26,8 +26,8 @@ public sealed record RotationSettings : TransformSettings
 }
 
 /// <summary>
-/// The scales of an object at the start and at the end of its animation. If only one of the two axes has a range, the scale on the other
-/// axis does not change.
+/// The scales of an object at the start and at the end of its animation. If only one of <see cref="ScaleRangeX"/> and
+/// <see cref="ScaleRangeY"/> is set, the scale on the other axis does not change.
 /// </summary>
 public sealed record ScaleSettings : TransformSettings
 {
@@ -65,7 +65,7 @@ public sealed record PositionSettings : TransformSettings
         public bool InverseFlip { get; init; }
     }
 
-    /// <summary>Returns the position within the parent for a progress from 0 to 1.</summary>
+    /// <summary>Returns the object's position within its parent for a progress of the animation from 0 to 1.</summary>
     public required Func<float, Vector2> Shape { get; init; }
     public MoveModes MoveMode { get; init; }
     public RotationByDirectioan? RotationSetting { get; init; }

@@ -16,7 +16,7 @@ public sealed class AlignHelper : Component
     public float SpaceWidth { get; set; }
     public float SpaceHeight { get; set; }
 
-    /// <summary>The x coordinate of the first row; <see cref="StartY"/> is its y coordinate.</summary>
+    /// <summary>The x coordinate of the first child, or of the centre of the first row if <see cref="CenterX"/> is set.</summary>
     public float StartX { get; set; }
     public float StartY { get; set; }
 

@@ -43,7 +43,9 @@ public sealed class CanvasScalerCustom : UpdateInEditorCore
         Refresh();
     }
 
-    /// <summary>Updates the scale after the game's window was resized. Waits while the viewport of the camera is changing.</summary>
+    /// <summary>
+    /// Updates the scale of the canvas after the game's window was resized. Waits while the viewport of the camera is changing.
+    /// </summary>
     protected override void OnUpdate()
     {
         var viewport = Camera.Viewport.Size;

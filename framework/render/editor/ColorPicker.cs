@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Lets the player choose a colour, with a bar for the hue and a field for saturation and brightness.</summary>
+/// <summary>Lets the player choose a colour, with a bar for the hue and a two-dimensional field for saturation and brightness.</summary>
 public sealed class ColorPicker : Component
 {
     HueColor _color;

@@ -110,7 +110,7 @@ public abstract class FoldoutGroupAttribute(string groupName, bool expanded, flo
     public float Order { get; set; } = order;
 }
 
-/// <summary>Displays the members of a group in a section that can be collapsed and can have a colour.</summary>
+/// <summary>Displays a group of class members in the inspector, in a section that can be collapsed and can have a colour.</summary>
 public sealed class EnhancedFoldoutGroupAttribute : FoldoutGroupAttribute
 {
     public EnhancedFoldoutGroupAttribute(string group, float r, float g, float b, float a = 1, bool expanded = false, float order = 0)
@@ -208,7 +208,7 @@ public abstract class FieldsOfTypeAttribute(bool includeChildTypes, Type[] field
 }
 
 /// <summary>
-/// Hides a member of an object in the inspector if the field that contains the object has one of the types <paramref name="fieldTypes"/>.
+/// Hides the member in the inspector for objects that are stored in a field of one of the types <paramref name="fieldTypes"/>.
 /// </summary>
 public sealed class HideInFieldsOfTypeAttribute(bool includeChildTypes, params Type[] fieldTypes) : FieldsOfTypeAttribute(includeChildTypes, fieldTypes)
 {
@@ -216,8 +216,7 @@ public sealed class HideInFieldsOfTypeAttribute(bool includeChildTypes, params T
 }
 
 /// <summary>
-/// Displays a member in the inspector only if the object to which the member belongs is stored in a field of one of the types
-/// <paramref name="fieldTypes"/>.
+/// Displays the member in the inspector only for objects that are stored in a field of one of the types <paramref name="fieldTypes"/>.
 /// </summary>
 public sealed class ShowInFieldsOfTypeAttribute(bool includeChildTypes, params Type[] fieldTypes) : FieldsOfTypeAttribute(includeChildTypes, fieldTypes)
 {
@@ -255,7 +254,7 @@ public sealed class ReadOnlyListElementsAttribute : InspectorAttribute;
 /// <summary>Displays the text with the colours and styles that its rich-text tags describe.</summary>
 public sealed class RichTextLabelAttribute : InspectorAttribute;
 
-/// <summary>Lets the user of the inspector choose a scene, whose path or name becomes the value of the string.</summary>
+/// <summary>Lets the user of the inspector choose a scene. The path or name of the scene becomes the member's value.</summary>
 public sealed class SceneReferenceAttribute(SceneReferenceType referenceType, bool onlyBuildScenes = false) : InspectorAttribute
 {
     public SceneReferenceAttribute(bool onlyBuildScenes) : this(SceneReferenceType.Path, onlyBuildScenes) { }
@@ -281,7 +280,7 @@ public sealed class ShowCreateNewAttribute : InspectorAttribute
     public string? OnCreatedNew { get; set; }
 }
 
-/// <summary>Displays a button that opens the folder whose path the string contains.</summary>
+/// <summary>Displays a button that opens the folder whose path is the member's value.</summary>
 public sealed class ShowOpenInExplorerAttribute : InspectorAttribute
 {
     public bool IsAbsolutePath { get; set; } = true;

@@ -3,7 +3,7 @@ namespace Framework;
 /// <summary>Two numbers that are equal if the data of a node is up to date.</summary>
 /// <param name="Node">The number of the last change that made the node's data invalid. The <see cref="TriggerNodeGraph"/> numbers all
 /// changes.</param>
-/// <param name="Data">The value of <see cref="Node"/> when the node's data was last computed.</param>
+/// <param name="Data">A copy of the number <see cref="Node"/> that is made when the node's data is computed.</param>
 public readonly record struct Stamps(int Node, int Data)
 {
     public static Stamps GetInvalid => new(0, -1);
@@ -34,7 +34,10 @@ public enum TriggerType
     NodeStampChanged,
     NodeDataChanged,
 
-    /// <summary>A custom event, for nodes that override <see cref="TriggerNode.OnInputTriggered"/>.</summary>
+    /// <summary>
+    /// A custom event, sent by calling <see cref="TriggerNode.TriggerAllOutputs"/>. Only nodes that override
+    /// <see cref="TriggerNode.OnInputTriggered"/> react to it.
+    /// </summary>
     Manual,
 }
 
