@@ -12,7 +12,7 @@ public static class CachedMeshModifications
 
     public static void CacheModifiedMesh(Model originalMesh, Model modifiedMesh) => ModifiedMeshes.Value.AddOrUpdate(originalMesh, modifiedMesh);
 
-    /// <param name="hash">Identifies the modification if a model has several: a number, or the modification itself.</param>
+    /// <param name="hash">A key that distinguishes several modifications of the same model.</param>
     public static void CacheModifiedMeshAdvanced(Model originalMesh, Model modifiedMesh, object hash) =>
         ModifiedMeshesAdvanced.Value.GetOrCreateValue(originalMesh)[hash] = modifiedMesh;
 

@@ -26,7 +26,8 @@ public partial class DynamicMaterial
     }
 
     /// <summary>
-    /// Applies the settings in a colour code. Stops with a warning at an invalid number or blend mode, but skips an invalid colour.
+    /// Applies the colours and the blend mode in a text of the kind that <see cref="GetColorCode"/> returns. Stops with a warning at
+    /// an invalid number or blend mode, but skips an invalid colour.
     /// </summary>
     public void SetColorCode(string code)
     {

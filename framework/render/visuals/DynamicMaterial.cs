@@ -21,10 +21,7 @@ public readonly record struct ColorOperation
         Contrast = a.Contrast + b.Contrast,
     };
 
-    /// <summary>
-    /// Writes the saturation, hue, brightness and contrast of this <see cref="ColorOperation"/> into a material. Some positive values are
-    /// multiplied by a factor first.
-    /// </summary>
+    /// <summary>Writes the saturation, hue, brightness and contrast of this <see cref="ColorOperation"/> into a material.</summary>
     internal void ApplyTo(Material material)
     {
         material["_Saturation"] = Saturation < 0 ? -Saturation : -3 * Saturation;

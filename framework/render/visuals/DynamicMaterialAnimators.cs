@@ -65,7 +65,7 @@ public sealed record ShinySettings
     /// <summary>How transparent a graphic is outside of the light that moves across it, from 0 (unchanged) to 1 (invisible).</summary>
     public float LightOnly { get; init; }
 
-    /// <summary>The moving light does not brighten parts of the graphic that are darker than this, from 0 (black) to 1 (white).</summary>
+    /// <summary>The light that moves across a graphic does not brighten parts darker than this, from 0 (black) to 1 (white).</summary>
     public float LightBump { get; init; } = 0.18f;
     public float Intensity { get; init; } = 1;
 }

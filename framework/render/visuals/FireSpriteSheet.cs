@@ -37,7 +37,7 @@ public sealed class FireSpriteSheet() : AImageEffect(Material.Fire())
     public float Value3 { get; set; } = 1;
 
     /// <summary>
-    /// The pixel row of the noise texture <see cref="FireSheet"/> at which the movement starts, so that two flames can differ.
+    /// The pixel row at which the noise texture <see cref="FireSheet"/> starts to scroll. Different rows make two flames move differently.
     /// </summary>
     public float Value4 { get; set; }
 

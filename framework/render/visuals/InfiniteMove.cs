@@ -23,8 +23,7 @@ public sealed class InfiniteMove() : AImageEffect(Material.Moving())
     public float Brightness { get; set; } = 1;
 
     /// <summary>
-    /// The end (x) and the start (y) of the movement. When <see cref="OffsetX"/> has passed the end, it jumps to the start. If both are
-    /// equal, the movement has no end.
+    /// The value of <see cref="OffsetX"/> at which it jumps (x), and the value to which it jumps (y). If both are equal, it never jumps.
     /// </summary>
     public Vector2 ZoneX { get; set; }
     public Vector2 ZoneY { get; set; }

@@ -16,8 +16,8 @@ public sealed class RendererWrapperGroup
     }
 
     /// <summary>
-    /// Collects the active graphics on the object and its children. Graphics that were collected before first get back their original
-    /// colours and the default material.
+    /// Restores the appearance of all graphics that were collected earlier. Then collects the active graphics on the object and its
+    /// children.
     /// </summary>
     public void Inicialize()
     {

@@ -59,6 +59,5 @@ public sealed class DynamicButtonList<T>(Template<T> template, SceneObject paren
         _heldIndex?.Dispatch(IndexOf(entry, "Held button not found"), seconds);
     }
 
-    /// <summary>Throws an exception if the button was passed to <see cref="RegisterClickListener"/> but is not in this list.</summary>
     int IndexOf(T entry, string error) => Controllers.IndexOf(entry) is >= 0 and var index ? index : throw new InvalidOperationException(error);
 }

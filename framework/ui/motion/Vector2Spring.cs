@@ -22,6 +22,6 @@ public sealed class Vector2Spring(Vector2 startingValue, float strength, float d
         Value += (before + Velocity) / 2 * deltaTime;
     }
 
-    /// <summary>Moves the point to a position at once. The point then rests there.</summary>
+    /// <summary>Sets the value and the target of the spring, and stops its movement.</summary>
     public void SetValueImmediate(Vector2 value) => (Value, TargetValue, Velocity) = (value, value, default);
 }

@@ -6,7 +6,6 @@ public abstract class AMultiStateBehaviour : Component
     string _currentState = "";
     bool _isCreated;
 
-    /// <summary>The name of the state that is shown.</summary>
     public string CurrentState
     {
         get => _currentState;

@@ -37,7 +37,7 @@ public abstract class AProgressBarController : Component
         }
     }
 
-    /// <summary>The same as <see cref="Progress"/>, but an animated bar keeps showing the old progress when this is set.</summary>
+    /// <summary>The same as <see cref="Progress"/>, but an assignment does not move the bar, unless <see cref="Duration"/> is 0.</summary>
     public float StaticProgress
     {
         get => Progress;

@@ -109,7 +109,8 @@ public abstract class ASequenceAction : IDisposable
     /// <summary>Prepares the action for another run. Does not remove it from a sequence that contains it.</summary>
     /// <param name="delay">The new <see cref="Delay"/> in seconds. <see cref="FrameDelay"/> stays the same.</param>
     /// <param name="completeActiveTween">Whether this sequence action first jumps to its end if it is still running.</param>
-    /// <param name="withCallbacks">Whether jumping to the end calls the callbacks that are part of the action.</param>
+    /// <param name="withCallbacks">Whether to call the callbacks of the action's tween if <paramref name="completeActiveTween"/> is
+    /// true.</param>
     /// <returns>Whether the action had already ended before this call.</returns>
     public bool Reset(float delay = 0, bool completeActiveTween = false, bool withCallbacks = false)
     {

@@ -18,7 +18,9 @@ public interface ISequenceContainer
     /// </summary>
     Sequence? GetTrackSequence(string name);
 
-    /// <summary>Returns the first queued action with this id. Also searches parallel queues.</summary>
+    /// <summary>
+    /// Returns the first action with this id. Searches the container's own queue and all queues that run in parallel to it.
+    /// </summary>
     /// <param name="recursive">Whether to search sequences that are queued as actions, too.</param>
     ASequenceAction? GetSequenceAction(int id, bool recursive = false);
 

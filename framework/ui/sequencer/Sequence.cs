@@ -82,7 +82,8 @@ public sealed class Sequence : ASequenceAction, ISequenceContainer
     }
 
     /// <summary>
-    /// Starts or resumes the sequence and its first action. If the first action is a routine or a tween, it starts without its delay.
+    /// Starts or resumes the sequence and the first action that is still queued. If that action is a routine or a tween, it starts without
+    /// its delay.
     /// </summary>
     public override void Play()
     {

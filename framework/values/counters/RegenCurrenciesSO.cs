@@ -22,7 +22,7 @@ public sealed class RegeneratingCurrencySO
 {
     [JsonProperty] public long Value { get; set; }
 
-    /// <summary>The initial deposit that was already added to <see cref="Value"/>.</summary>
+    /// <summary>The initial deposit, which is already included in <see cref="Value"/>.</summary>
     [JsonProperty("init")] public long InitialDeposit { get; set; }
 
     /// <summary>

@@ -47,7 +47,7 @@ public static class TweenExtensions
     /// <summary>Moves the object along a curve to a target.</summary>
     /// <param name="sceneObject">The object that moves.</param>
     /// <param name="to">The target, which is reached even if it moves.</param>
-    /// <param name="localOffset">The point to reach, relative to the target.</param>
+    /// <param name="localOffset">The end point of the movement, in local coordinates of <paramref name="to"/>.</param>
     /// <param name="forwardVector">The direction in which the player looks at the movement. Seen in this direction, the curve bends to the
     /// right.</param>
     /// <param name="amplitude">The largest distance of the curve from the straight line. If negative, the curve bends to the left.</param>

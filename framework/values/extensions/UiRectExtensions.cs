@@ -104,7 +104,7 @@ public static class UiRectExtensions
     /// <summary>Sets the pivot. The element moves, because its anchored position stays the same.</summary>
     public static void SetPivot(this SceneObject element, PivotPresets preset) => element.Pivot = PointOf(preset) ?? element.Pivot;
 
-    /// <summary>Sets the pivot without moving the element, unless the element is rotated.</summary>
+    /// <summary>Sets the pivot without moving the element. A rotated element moves nevertheless.</summary>
     public static void SetPivot(this SceneObject? element, Vector2 pivot)
     {
         if (element == null) return;

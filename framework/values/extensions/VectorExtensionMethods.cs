@@ -67,14 +67,18 @@ public static class VectorExtensionMethods
         public Vector3 InBetween(Vector3 other) => v.Towards(other, 0.5f);
 
         /// <summary>
-        /// Returns the point nearest to <paramref name="point"/> on an axis through the origin. This vector is the axis's direction.
+        /// Projects <paramref name="point"/> onto an axis through the origin. The axis has the direction of the vector that the method is
+        /// called on.
         /// </summary>
         /// <param name="normalized">Whether the direction vector of the axis already has the length 1.</param>
         public Vector3 NearestPointOnAxis(Vector3 point, bool normalized = false) =>
             v.NearestPointOnLine(point, Vector3.Zero, normalized);
 
-        /// <summary>Returns the point nearest to <paramref name="point"/> on a line. This vector is the line's direction.</summary>
-        /// <param name="normalized">Whether this vector is known to have the length 1.</param>
+        /// <summary>
+        /// Projects <paramref name="point"/> onto a line through <paramref name="pointOnLine"/>. The line has the direction of the vector
+        /// that the method is called on.
+        /// </summary>
+        /// <param name="normalized">Whether the direction vector of the line already has the length 1.</param>
         public Vector3 NearestPointOnLine(Vector3 point, Vector3 pointOnLine, bool normalized = false)
         {
             var way = normalized ? v : MathHelper.Normalize(v);

@@ -13,7 +13,7 @@ public interface ILogicState
     bool GetState(LogicParams logicParams);
 }
 
-/// <summary>Evaluates logic gates. Without inputs AND, OR and XOR are false, and their negations true.</summary>
+/// <summary>Evaluates logic gates. If a gate has no inputs, AND, OR and XOR return false, and NAND, NOR and XNOR return true.</summary>
 public static class LogicGates
 {
     public static bool GetState(LogicGate gate, IReadOnlyList<ILogicState>? inputs) => GetState(gate, inputs, LogicParams.Empty);

@@ -3,7 +3,7 @@ namespace Framework;
 /// <summary>A source of random numbers. Integers are always below their upper bound.</summary>
 public interface IRandom
 {
-    /// <summary>Returns a float from 0 to 1.</summary>
+    /// <summary>Returns a random float from 0 to 1.</summary>
     float Next();
     bool NextBool();
     int NextInt();

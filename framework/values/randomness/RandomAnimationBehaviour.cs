@@ -8,7 +8,7 @@ public sealed class RandomAnimationBehaviour
     /// <summary>The name of the animator's parameter, which selects the next animation.</summary>
     public required string ParameterName { get; init; }
 
-    /// <summary>The number of animations to choose from.</summary>
+    /// <summary>The number of animations, one of which is selected at random.</summary>
     public int AnimationsCount { get; init; } = 3;
 
     public Action? OnStateExitEvent { get; set; }

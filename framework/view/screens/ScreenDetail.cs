@@ -21,7 +21,7 @@ public enum ReloadMode
     UnloadFullyBeforeLoad,
     UnloadAsyncAndLoadWaitForBoth,
 
-    /// <summary>The new copy is loaded first. The reload then ends without waiting until the old copy is unloaded.</summary>
+    /// <summary>The new copy of the screen is loaded first. The reload then ends without waiting until the old copy is unloaded.</summary>
     LoadThenUnloadAsync,
     LoadThenWaitForUnloadAsync,
 }

@@ -103,7 +103,7 @@ public static class CachedRenderTextures
     public static void ReleaseBackground(RenderTarget background)
     {
         var spare = ThisRun.Value.Spare;
-        if (spare.Contains(background)) return; // otherwise, two callers could get the same texture
+        if (spare.Contains(background)) return; // without this check, a texture that is released twice could later be given to two callers
         spare.Add(background);
         if (spare.Count <= MaxSpare) return;
         spare[0].Dispose(); // the texture that was released first, because its size is probably no longer needed

@@ -21,7 +21,7 @@ public sealed partial class WindowManager
 
     public bool CloseWindow(WindowDefinition definition, object? result = null) => CloseWindow(GetOpenedWindow(definition), result);
 
-    /// <summary>Closes a window without its animation, after its child windows.</summary>
+    /// <summary>Closes a window without an animation. Its child windows are closed first.</summary>
     public bool CloseWindowImmediately(WindowDetail? detail)
     {
         if (detail == null || !IsWindowOpened(detail)) return false;

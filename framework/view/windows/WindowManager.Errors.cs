@@ -2,7 +2,7 @@ using System.Runtime.ExceptionServices;
 
 namespace Framework;
 
-/// <summary>Handles exceptions in the code of windows.</summary>
+/// <summary>This part of the class handles exceptions in the code of windows.</summary>
 public sealed partial class WindowManager
 {
     static readonly PerRun<Signal<Exception>> Error = new(() => new());

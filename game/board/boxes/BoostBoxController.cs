@@ -4,8 +4,8 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// A box that offers a bonus for a short time and then disappears. The countdown pauses while the board is hidden or the player is
-/// occupied, but not while the game is closed.
+/// A box that offers a bonus for a short time and then disappears. The countdown pauses, for example, while the board is hidden or a
+/// tutorial is running. It continues while the game is closed.
 /// </summary>
 public sealed class BoostBoxController : ABaseBoxController<BoostBoxSO>
 {

@@ -39,7 +39,7 @@ public sealed class RateBoxController : ABaseBoxController<RateBoxSO>
         if (UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.RateApp) is not { } window) return true;
         window.OnAnswer<bool?>(isRated =>
         {
-            if (isRated == null) return; // keeps the box on the board, because the window was closed without an answer
+            if (isRated == null) return; // no answer: the box that asks for a rating stays on the board
             if (isRated == false)
             {
                 PostponeAndRemove();

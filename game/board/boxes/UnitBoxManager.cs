@@ -60,7 +60,7 @@ public sealed class UnitBoxManager : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Shortens the wait for the next free box by one second. If this manager is disabled, puts a free box on the board at once.
+    /// Shortens the wait for the next free box by one second. A disabled manager has no such wait and puts the box on the board at once.
     /// </summary>
     public void ReduceFreeBoxTime()
     {

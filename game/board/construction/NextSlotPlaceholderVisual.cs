@@ -133,7 +133,7 @@ public sealed class NextSlotPlaceholderVisual : AAutoGameModeBehaviour, ISpecial
     {
         if (Timer.TimerParam is { } number && number != NumberOfNextSlot)
         {
-            Timer.RemoveExpiredTimer(); // a leftover of an earlier slot: the game ended before it could remove the timer
+            Timer.RemoveExpiredTimer(); // the timer belongs to a slot that is already built: the game ended before the timer was removed
             return;
         }
         var level = NextSlotPlaceholder.Config.GetSlotConstructionLevel(CurrentSlotLevel);

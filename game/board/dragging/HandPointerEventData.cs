@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>The simulated pointer of the hand that plays the board automatically.</summary>
+/// <summary>The simulated pointer of <see cref="AutoHandController"/>, the animated hand that plays for the player.</summary>
 public sealed class HandPointerEventData : PointerEvent
 {
     /// <summary>Whether the buttons on the screen stay unchanged while this hand drags an item. Otherwise, the bin replaces them.</summary>
     public bool SuppressButtonSwitching { get; init; } = true;
 
     /// <summary>
-    /// Moves the pointer to a world position, and updates the list of objects below the pointer. To be called before this data is sent as
-    /// an event.
+    /// Moves the pointer to a world position, and updates the list of objects below the pointer. To be called before this
+    /// <see cref="PointerEvent"/> is sent.
     /// </summary>
     public void MoveTo(Vector3 position)
     {

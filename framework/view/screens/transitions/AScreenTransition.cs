@@ -26,7 +26,7 @@ public abstract class AScreenTransition
     /// <summary>Called after <see cref="OnOldScreenClosing"/> has ended, before the new screen is loaded.</summary>
     public virtual void EnableTransitionOverlay() { }
 
-    /// <summary>Runs after the new screen was loaded and shown. The change waits until this has ended.</summary>
+    /// <summary>Runs after the new screen was loaded and shown. The change of screens waits until this has ended.</summary>
     public virtual IEnumerator OnNewScreenLoaded(ScreenDetail next)
     {
         yield break;
@@ -40,7 +40,6 @@ public abstract class AScreenTransition
 
     /// <param name="show">Called in each frame with the progress from 0 to 1.</param>
     /// <param name="seconds">The duration of the animation.</param>
-    /// <param name="ease">The easing function of the progress.</param>
     protected IEnumerator Play(Action<float> show, float seconds, Ease ease)
     {
         float fraction = 0;

@@ -61,7 +61,8 @@ public abstract class AJointWindowAnimationController : AWindowAnimationControll
     protected abstract void Show(bool opened);
 
     /// <summary>
-    /// Starts all movements. <see cref="Await"/> must be called before each movement, and <see cref="Report"/> at the end of each movement.
+    /// Starts all movements of the window's animation. <see cref="Await"/> must be called before each movement, and <see cref="Report"/> at
+    /// the end of each movement.
     /// </summary>
     protected abstract void Play(bool opens);
 
