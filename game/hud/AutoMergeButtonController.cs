@@ -18,8 +18,8 @@ public sealed class AutoMergeButtonController : AAutoGameModeBehaviour
     public required Label TextSecVideo { get; init; }
 
     /// <summary>
-    /// The animated hand that plays for the player. Uses <c>GameMode.Current</c>, because the property <c>GameMode</c> is null while a
-    /// video hides the button.
+    /// The animated hand that plays for the player. Uses <c>GameMode.Current</c>, because the inherited property <c>GameMode</c> is null
+    /// while this view is hidden, for example by a video.
     /// </summary>
     static AutoHandManager Hand => GameMode.Current!.AutoHandManager;
 

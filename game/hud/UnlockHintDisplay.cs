@@ -16,7 +16,7 @@ public sealed class UnlockHintDisplay : Component
         Refresh();
     }
 
-    /// <summary>Updates the text, because the remote configuration may have changed the unlock level since the last update.</summary>
+    /// <summary>Refreshes the displayed unlock level on this occasion, in case the remote configuration has changed it.</summary>
     void OnNewUnitDiscovered(EventNewUnitLevelDiscovered e) => Refresh();
 
     void Refresh() => LocalizeParams.Set(

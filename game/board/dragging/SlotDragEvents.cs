@@ -29,8 +29,7 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
     public static bool IsActualDragInProgress => ThisRun.Value.IsActualDragInProgress;
 
     /// <summary>
-    /// Dispatched when the player presses a slot. The hand that plays automatically then releases its item, because only one slot can be
-    /// dragged at a time.
+    /// Dispatched when the player presses a slot. Presses by the animated hand, which can play for the player, do not count.
     /// </summary>
     public static Signal OnPlayersPress => ThisRun.Value.OnPlayersPress;
 

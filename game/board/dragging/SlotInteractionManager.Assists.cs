@@ -9,7 +9,9 @@ namespace Game;
 /// </summary>
 public sealed partial class SlotInteractionManager
 {
-    /// <summary>The minimum length of a drag that is aimed at an item to merge with, or at the road, in screen units.</summary>
+    /// <summary>
+    /// The minimum length of a drag that is aimed at an item to merge with, or at the road, in units of the 720 × 1280 layout.
+    /// </summary>
     const float MinDragToMerge = 1, MinDragToSend = 5;
 
     /// <summary>

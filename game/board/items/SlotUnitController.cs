@@ -29,7 +29,6 @@ public class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLevel
 
     public Color TintWhenEarning { get; set; } = Color.Lerp(Color.Black, Color.White, 0.78f);
 
-    /// <summary>The text in front of the level number.</summary>
     public string LevelNumberPrefix { get; init; } = "";
 
     public AUnitSkinDefinition? LinkedSkin { get; private set; }

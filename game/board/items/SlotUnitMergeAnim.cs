@@ -6,7 +6,9 @@ namespace Game;
 /// </summary>
 public sealed class SlotUnitMergeAnim : Component, IPooled
 {
-    /// <summary>The displayed experience is this many times the result of <see cref="Economy.GetUnitMergeXP"/> for the new level.</summary>
+    /// <summary>
+    /// The displayed experience is this many times the result of <see cref="Economy.GetUnitMergeXP"/> for the level of the new unit.
+    /// </summary>
     const int DisplayedXPFactor = 10;
 
     SlotController _parentSlot = null!;
@@ -50,7 +52,7 @@ public sealed class SlotUnitMergeAnim : Component, IPooled
         ShowXP();
     }
 
-    /// <summary>Displays the experience points for the merge above the slot.</summary>
+    /// <summary>Shows a text above the slot with the experience points for the merge.</summary>
     public void ShowXP()
     {
         if (GameMode.Current is not { } mode) return;

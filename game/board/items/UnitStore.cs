@@ -11,8 +11,8 @@ public enum Removable
     Nothing = 0, Units = 1, FreeBoxes = 2, GoldBoxes = 4, ShopBoxes = 8, Everything = 15,
 
     /// <summary>
-    /// An item is removed only if the board is full and no two items on it can merge. If nothing else is removable, this can even be a box
-    /// that asks for a code or a rating.
+    /// With this flag, an item is removed only if the board is full and no two items on it can merge. A box that asks for a code or a
+    /// rating can be the last choice.
     /// </summary>
     LastResort = 16,
 }
@@ -163,7 +163,7 @@ public sealed class UnitStore : AGameModeBehaviour
     public bool TryFreeUpSlot(int forUnitLevel, Removable removable)
     {
         if (FindSlotToFree(forUnitLevel, removable) is not { } slot) return false;
-        GameMode.AutoHandManager.PutHandAway(); // the hand that plays automatically may be about to clear the same slot
+        GameMode.AutoHandManager.PutHandAway(); // the animated hand may be about to drag the item that is removed here to the trash bin
         if (slot.Content.OrNull() is UnitBoxController { BoxQuality: > BoxQuality.Free } box)
             GameMode.SaveData.Slots.EnqueueUnitBox(new UnitBoxSO { UnitLevel = box.GetUnitLevel(), BoxQuality = box.BoxQuality });
         slot.Content.OrNull()?.OnThrownAway();
@@ -179,7 +179,7 @@ public sealed class UnitStore : AGameModeBehaviour
     /// lower.</param>
     /// <param name="removable">What may be removed. If <see cref="AllowOverwriteLowLvlUnits"/> is on, this also includes units below
     /// <see cref="GetSmallestUsefulUnitLevel"/>.</param>
-    /// <returns>The slot of the item, or null if nothing is removable.</returns>
+    /// <returns>The slot of the item to remove, or null if nothing is removable.</returns>
     public SlotController? FindSlotToFree(int forUnitLevel, Removable removable)
     {
         bool isLastResort = removable.HasFlag(Removable.LastResort);
@@ -188,7 +188,8 @@ public sealed class UnitStore : AGameModeBehaviour
         var slot = FindLowestLevel<UnitBoxController>(box => box.GetUnitLevel() < forUnitLevel && removable.HasFlag(GetFlag(box.BoxQuality)))
             ?? FindLowestLevel<SlotUnitController>(unit => unit.Level <= maxUnitLevel);
         if (slot != null || !isLastResort) return slot;
-        // To make room for a unit, a promo-code or rating box is removed only if the instant-buy button cannot offer a better unit.
+        // Only a unit that is at least as good as the best offer of the instant-buy button can replace a box that asks for a code or a
+        // rating.
         bool isBestForCoins = forUnitLevel >= GameMode.Economy.GetInstantBuyUnitLevel(double.PositiveInfinity);
         return isBestForCoins ? Slots.LastOrDefault(slot => slot.Content.OrNull() is PromoCodeBoxController or RateBoxController) : null;
     }
@@ -217,8 +218,8 @@ public sealed class UnitStore : AGameModeBehaviour
     public int GetSmallestUsefulUnitLevel()
     {
         int usableSlots = Slots.Count(slot => slot.Content.OrNull() is null or IHasUnitLevel);
-        // Merging up from the returned level to a new best unit takes two units of that level and one unit of each higher level, up to the
-        // present best one. All of them must fit on the board.
+        // A new best unit is merged from two units of the returned level and one of each higher level that is already discovered. Together,
+        // these units fill all usable slots.
         return GameMode.Economy.CurrentLastUnitLevelDiscovered - usableSlots + 2;
     }
 }

@@ -7,7 +7,7 @@ namespace Game;
 /// </summary>
 public sealed class DraggableSlotController : SlotController
 {
-    /// <summary>The distance that this slot keeps from the pointer during a drag, in screen units.</summary>
+    /// <summary>The position of this slot relative to the pointer during a drag, in units of the 720 × 1280 layout.</summary>
     Vector2 _offset;
 
     public override bool CanCurrentlyReceiveDragEvents => IsOccupied && base.CanCurrentlyReceiveDragEvents;

@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// A slot of the board. It contains at most one item and keeps the saved record up to date. During a drag, the slot is highlighted if the
-/// dragged item can merge with the item in it.
+/// A slot of the board, with at most one item. During a drag, the slot is highlighted if the dragged item can merge with the item in it.
 /// </summary>
 public class SlotController : AViewBehaviour
 {

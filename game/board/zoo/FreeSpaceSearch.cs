@@ -10,8 +10,8 @@ public sealed class FreeSpaceSearch(Area ground, int depth = FreeSpaceSearch.Zoo
     const int BlurRadius = 3;
 
     /// <summary>
-    /// Weights for how crowded an animal makes the nearby cells, by distance from -3 to 3 cells. For each cell, the weights for its column
-    /// and its row are multiplied.
+    /// The weights with which <see cref="GetDensity"/> counts animals, from 3 columns to the left of a cell to 3 columns to its right. The
+    /// same weights apply to rows.
     /// </summary>
     static readonly float[] Blur = [1 / 64f, 6 / 64f, 15 / 64f, 20 / 64f, 15 / 64f, 6 / 64f, 1 / 64f];
 
@@ -46,9 +46,7 @@ public sealed class FreeSpaceSearch(Area ground, int depth = FreeSpaceSearch.Zoo
         static int Number(float position, int count) => Math.Clamp((int)MathF.Ceiling(position) - 1, 0, count - 1);
     }
 
-    /// <summary>
-    /// Returns how crowded a cell and its neighbours are. Beyond the edge of the area, the cells at the edge are repeated.
-    /// </summary>
+    /// <summary>Returns the weighted number of animals in and around a cell. Near animals count more than distant ones.</summary>
     public float GetDensity(int column, int row)
     {
         float density = 0;

@@ -8,8 +8,8 @@ public sealed class SlotPreciseRaycastCatcher : Component
     public required SlotController Slot { get; init; }
 
     /// <summary>
-    /// The point from which the distance to the pointer is measured, to choose between overlapping slots. If null, the point at which the
-    /// player holds the slot's item during a drag is used.
+    /// The point whose distance to the pointer helps to choose between overlapping slots. If null, the drag pivot of the slot's item is
+    /// used.
     /// </summary>
     public SceneObject? FocusPoint { get; init; }
 

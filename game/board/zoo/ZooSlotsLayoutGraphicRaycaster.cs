@@ -4,7 +4,7 @@ namespace Game;
 
 /// <summary>
 /// Finds the object at which the player points, even where animals overlap. A button comes first, then the frontmost item whose visible
-/// part is under the pointer, and then the nearest item whose slot is under the pointer.
+/// part is under the pointer. Otherwise, of all slots under the pointer, the one whose item is closest to the pointer is chosen.
 /// </summary>
 public sealed class ZooSlotsLayoutGraphicRaycaster : UiRaycaster
 {
@@ -26,7 +26,7 @@ public sealed class ZooSlotsLayoutGraphicRaycaster : UiRaycaster
             }
             if (hit.GetComponentInParent<SlotPreciseRaycastCatcher>() is not { Slot: { IsOccupied: true } slot } catcher) continue;
             bool isOutline = catcher.IsHitAt(point);
-            if (!isOutline && hit != slot.Object) continue; // a transparent part of the item's image does not count as a hit, but its slot does
+            if (!isOutline && hit != slot.Object) continue; // a hit on a transparent part of an item's image does not count
             var rank = (isOutline, isOutline ? slot.Object.Index : -Vector2.DistanceSquared(catcher.Focus.xy, point.xy));
             if (rank.CompareTo(best) > 0) (best, meant) = (rank, slot.Object);
         }

@@ -29,7 +29,8 @@ public abstract class AShowDuringSpeedUp : AAutoGameModeBehaviour
 public sealed class ShowSceneObjectDuringSpeedUp : AShowDuringSpeedUp
 {
     /// <summary>
-    /// The object to show. Must not be the object of this component, which has to stay active to notice the start of the turbo.
+    /// The object to show while the turbo boost runs. Must not be the object of this component, which has to stay active to notice the next
+    /// boost.
     /// </summary>
     public required SceneObject Target { get; init; }
 

@@ -69,8 +69,7 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
     protected override void ResetState() => _cooldownEnd = _priceHiddenUntil = 0;
 
     /// <summary>
-    /// Hides the price of the offered unit while a video plays and for a short time afterwards. Otherwise, the price would reappear until
-    /// the next video is ready.
+    /// Keeps the price of the offered unit hidden during a video and shortly after, so that another click does not buy the unit by mistake.
     /// </summary>
     void KeepPriceHidden(bool isPlaying)
     {

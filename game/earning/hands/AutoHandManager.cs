@@ -11,7 +11,7 @@ public sealed record AutoMergeConfig
     [Within(1)] public float SecFree { get; init; } = 10;
     [Within(1)] public float SecVideo { get; init; } = 300;
 
-    /// <summary>The waiting time, in seconds, before the player can let the animated hand play for free again.</summary>
+    /// <summary>The waiting time, in seconds, before the player can let the animated hand merge units for free again.</summary>
     [Within(1)] public float SecCooldown { get; init; } = 60;
 }
 
@@ -80,8 +80,8 @@ public sealed class AutoHandManager : AHandManager
     protected override void OnQuit() => UnpauseTimerIfPaused();
 
     /// <summary>
-    /// Does not stop <see cref="AutoHandTimer"/>, but stores its remaining time, with which the timer is restarted after the pause. If the
-    /// timer were stopped, a crash would lose the remaining time.
+    /// Stores the remaining time of <see cref="AutoHandTimer"/>, with which the timer is restarted after the pause. The timer itself is not
+    /// stopped, because a crash would then lose the remaining time.
     /// </summary>
     public void PauseTimerIfRunning()
     {
@@ -149,7 +149,7 @@ public sealed class AutoHandManager : AHandManager
             UpdateNextCheckTime();
         }
         if (!IsVisible || !IsInitialized || !IsRunning || HelpHand.IsRunning || Run.Clock.UnscaledNow < NextCheckTime) return;
-        if (MainScreenController.IsCovered) return; // otherwise, an automatic merge could change the offline earnings before they are calculated
+        if (MainScreenController.IsCovered) return; // otherwise, a merge behind the loading screen could change offline earnings that are not calculated yet
         if (TrySuggestAction()) return;
         HelpHand.FadeOutImmediately();
         UpdateNextCheckTime();

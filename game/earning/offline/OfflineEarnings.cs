@@ -94,7 +94,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     void ComputeOfflineEarnings()
     {
         if (TimerManager.Instance?.Tm is not { } timers) return;
-        if (IsEligible) Interruptions.Begin(Topic); // postpones the banner for a new event, so that the window with the offline earnings can come first
+        if (IsEligible) Interruptions.Begin(Topic); // announces the window with the offline earnings, so that no banner for a new event comes first
         timers.RefreshAll();
         double[] timesAway = GameMode.SaveData.Earnings.GetTimesAway(timers.GetCurrentDateTime());
         GameMode.UnitBoxManager.MakeUpLostTime(timesAway[^1]);

@@ -9,8 +9,8 @@ public sealed class ClickableBonus : Component
     public const string IsConsumed = "IsConsumed";
 
     /// <summary>
-    /// Parameters of the bonus's animator. <c>ExplType</c> is the number of the animation that follows a click. <c>WalkOffset</c> and
-    /// <c>WalkSpeedMultiplier</c> are the starting point, from 0 to 1, and the speed of the animation that repeats until the click.
+    /// Parameters of the animator. <c>ExplType</c> selects the animation after a click. <c>WalkOffset</c> is the starting point, from 0 to
+    /// 1, of the animation before the click, and <c>WalkSpeedMultiplier</c> is its speed.
     /// </summary>
     public const string ExplType = "ExplType", WalkOffset = "WalkOffset", WalkSpeedMultiplier = "WalkSpeedMultiplier";
 
@@ -30,7 +30,7 @@ public sealed class ClickableBonus : Component
     public int MaxExplType { get; init; } = 2;
 
     /// <summary>
-    /// The average speed of the animation that the bonus repeats until the player clicks it. The actual speed is random, up to 10 % slower
+    /// The average speed of the animation that this object plays until the player clicks it. The actual speed is random, up to 10 % slower
     /// or faster.
     /// </summary>
     public required AReferencedFloat WalkSpeed { get; init; }

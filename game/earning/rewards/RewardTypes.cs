@@ -25,7 +25,6 @@ public abstract class ABaseRewardTypeDefinition(string? analyticsRewardID = null
 
     public Sprite? GetSprite(RewardVisualSize size) => Skin.GetSprite(size, ForceMainGameModeOnly);
 
-    /// <summary>Returns the text for a random amount between two limits.</summary>
     public virtual string FormatAmountRangeWithUnits(double min, double max) => string.Create(CultureInfo.InvariantCulture, $"{min}-{max}");
 
     public virtual string FormatAmountWithUnits(double amount) => amount.ToString(CultureInfo.InvariantCulture);

@@ -13,7 +13,8 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     float _speedPermanentMultiplier = 1;
 
     /// <summary>
-    /// The earning units of the board, and the object that represents each of them on the track. The unit that was added first comes first.
+    /// Maps each unit on the board that earns money to the object that represents it on the track. The unit that was added first comes
+    /// first.
     /// </summary>
     protected OrderedDictionary<SlotUnitController, EarningUnit> UnitsOnTrack { get; } = [];
 

@@ -1,8 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// A road on which cars start opposite the finish line. Cars from a save file start in a queue: the best car is opposite the finish line,
-/// and the others are behind it.
+/// A road on which cars start half a lap before the finish line. Cars from a save file start in a queue, with the best car in front.
 /// </summary>
 public sealed class EarningAreaCars : AEarningArea
 {
@@ -14,7 +13,7 @@ public sealed class EarningAreaCars : AEarningArea
         int otherUnits = -1, ahead = UnitsOnTrack.Values.Count(runner => runner.Level == level);
         foreach (var slot in GameMode.SaveData.Slots.Slots)
         {
-            // Only units on the road count. With DisableTrackInteraction, these are all units.
+            // Counts only units on the road. With DisableTrackInteraction, every unit is on the road.
             if (slot.Content is not UnitSO unit || !unit.IsEarning && !DisableTrackInteraction) continue;
             otherUnits++;
             if (unit.Level > level) ahead++;

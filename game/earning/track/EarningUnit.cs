@@ -7,7 +7,7 @@ public class EarningUnit : Component, IPooled
 
     static readonly PerRun<Signal<EarningUnit>> FinishReached = new(() => new());
 
-    /// <summary>Dispatched when a lap of any unit has to be paid.</summary>
+    /// <summary>Dispatched when the player has to be paid for a lap of any unit.</summary>
     public static Signal<EarningUnit> OnFinishReachedByAnyUnit => FinishReached.Value;
 
     /// <summary>Dispatched with the paid amount after a lap of this unit was paid.</summary>

@@ -20,7 +20,8 @@ public sealed class CurrencyControllerRotating : CurrencyController
     }
 
     /// <summary>
-    /// Shows an amount during the animation. Creates no new text if the text would stay the same, to avoid garbage in each frame.
+    /// Shows an amount while the counter rolls to its new value. Creates no new text if the text would stay the same, to avoid garbage in
+    /// each frame.
     /// </summary>
     void Roll(double amount)
     {

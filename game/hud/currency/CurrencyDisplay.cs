@@ -37,8 +37,8 @@ public class CurrencyDisplay : Component
     public bool UsePresetFormat { get; init; } = true;
 
     /// <summary>
-    /// The amount from which the short form, such as 1,235K, is used. Currencies without <see cref="CurrencyDefinition.ConvertCurrency"/>
-    /// use the short form only from 10 million on.
+    /// The amount from which the short form, such as 1,235K, is used. For currencies without
+    /// <see cref="CurrencyDefinition.ConvertCurrency"/>, the amount must also be at least 10 million.
     /// </summary>
     public double ShortFrom { get; init; } = LargeCurrencyFormatter.FullDigits;
 

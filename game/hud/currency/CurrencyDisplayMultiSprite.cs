@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows an amount of a currency, and the currency's icon in several images.</summary>
+/// <summary>Shows an amount of a currency, and the currency's icon several times.</summary>
 public sealed class CurrencyDisplayMultiSprite : CurrencyDisplay
 {
     public required IReadOnlyList<Image> CurrencyImages { get; init; }

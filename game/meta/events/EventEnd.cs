@@ -110,7 +110,7 @@ sealed class EventEnd(EventManager events)
 
     static CurrencyID[] CurrenciesOf(GameModeDefinition mode) => [mode.PrimaryCurrency, mode.RareCurrency, mode.UpgradeCurrency];
 
-    /// <summary>Loads the event's sprites for the summary, because the main mode unloads the sprites of other modes.</summary>
+    /// <summary>Loads the sprites for the summary of a finished event, because the main mode unloads the sprites of other modes.</summary>
     static Wait? LoadSprites(EventDefinition? definition, int unitLevel) =>
         definition is { IsValid: true } ? SkinSprites.Load(definition.GameModeSkin, unitLevel) : null;
 

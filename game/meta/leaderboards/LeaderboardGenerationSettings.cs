@@ -24,16 +24,15 @@ public sealed record LeaderboardBotEntityTypeData
     [JsonProperty("_population_size"), Within(0, 1000)] public int PopulationSize { get; init; }
 
     /// <summary>
-    /// A random number between this minimum and <see cref="MaxLeaderboardStartingValue"/> is drawn for each rival. It is the rival's
-    /// earnings at the start. For the type NEMESIS, it is instead the greatest possible difference between the rival's earnings and the
-    /// player's.
+    /// The minimum of a rival's earnings at the start, which are drawn at random. For the type NEMESIS, the drawn number is instead the
+    /// greatest difference between the earnings of the rival and of the player.
     /// </summary>
     [JsonProperty("_min_leaderboard_starting_value"), Within(0)] public float MinLeaderboardStartingValue { get; init; }
     [JsonProperty("_max_leaderboard_starting_value"), Within(0)] public float MaxLeaderboardStartingValue { get; init; }
 
     /// <summary>
-    /// The minimum of a random number that is drawn for each rival. With a higher number, the rival's earnings grow faster when the player
-    /// earns more. For the type NEMESIS, a higher number means that the rival and the player overtake each other less often.
+    /// The minimum of a random number that sets how strongly a rival's earnings grow with those of the player. For the type NEMESIS, a
+    /// higher number instead means that the rival and the player overtake each other less often.
     /// </summary>
     [JsonProperty("_min_leaderboard_player_pass"), Within(0)] public float MinLeaderboardPlayerPassOffsetValue { get; init; }
     [JsonProperty("_max_leaderboard_player_pass"), Within(0)] public float MaxLeaderboardPlayerPassOffsetValue { get; init; }
