@@ -4,8 +4,8 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// A row of the shop that sells the next level of an upgrade for coins. The player gets the level after watching a video or, if timers are
-/// enabled, after some time.
+/// A row of the shop that sells the next level of an upgrade for coins. In addition to paying, the player has to watch a video or, if
+/// timers are enabled, to wait.
 /// </summary>
 public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntryData>
 {

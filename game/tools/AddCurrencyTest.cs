@@ -46,7 +46,9 @@ public sealed class AddCurrencyTest : DebugButton
         else Currency.Instance!.AddCurrency(new(GameMode.GetGameModeCurrency(id), amount), save: true);
     }
 
-    /// <summary>Returns the player's amount of a currency. For experience, returns the total that the next level requires.</summary>
+    /// <summary>
+    /// Returns the player's amount of a currency or, if <paramref name="id"/> is undefined, the experience that the next level requires.
+    /// </summary>
     public static double GetCurrentCurrency(GameModeCurrencyID id) => id == GameModeCurrencyID.Undefined
         ? Mode.Economy.GetPlayerNextLevelXPRequirement()
         : Currency.Instance!.GetCurrency(GameMode.GetGameModeCurrency(id));

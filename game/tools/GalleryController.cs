@@ -19,7 +19,7 @@ public sealed class GalleryController : UnitorBaseScreenController
 
     static readonly PerRun<Visit> LastVisit = new(() => new());
 
-    /// <summary>Makes the camera of the gallery draw the windows, too. Disabled while the screen changes.</summary>
+    /// <summary>Makes the camera of this screen draw the windows, too. Disabled while the screen opens or closes.</summary>
     public required GlobalCameraOverride View { get; init; }
     public required Image Ground { get; init; }
     public required Label Title { get; init; }

@@ -16,7 +16,7 @@ public sealed class LeaderboardGraph : Component
         leaders.GenerateLeaderboardEntities(LeaderboardVersion.MAIN);
         leaders.ShouldGenerateGraphData = false;
         var points = leaders.NewestGeneratedPopulationGraphSet;
-        // The height of a dot is the logarithm of the earnings, because they differ by powers of ten.
+        // The vertical scale of the graph is logarithmic, because the earnings differ by powers of ten.
         double lowest = Math.Log10(1 + points[^1].Value), highest = Math.Log10(1 + points[0].Value);
         foreach (var point in points)
         {

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Creates a paint for cars from a colour and three numbers. The numbers are rounded to three decimals.</summary>
+/// <summary>
+/// Creates a paint for cars from a colour, shininess, glossiness and midtone boost. The numbers are rounded to three decimals.
+/// </summary>
 public sealed class PaintMixer : TriggerNode<UnitMaterial>
 {
     const int Digits = 3;

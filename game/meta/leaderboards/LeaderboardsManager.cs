@@ -19,10 +19,7 @@ public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
     public required BaseRandomWordGenerator NameRandomGenerator { get; init; }
     public required IReadOnlyDictionary<LeaderboardVersion, RemoteConfigField<LeaderboardGenerationSettings>> GenerationSettings { get; init; }
 
-    /// <summary>
-    /// Whether the data for a diagram with the earnings of all rivals, listed or not, is created together with each new leaderboard. For
-    /// developers.
-    /// </summary>
+    /// <summary>Whether generating a leaderboard also creates the data for a diagram of all rivals' earnings. For developers.</summary>
     public bool ShouldGenerateGraphData { get; set; }
     public IReadOnlyList<LeaderboardDebugGraphSet> NewestGeneratedPopulationGraphSet => _graph;
 

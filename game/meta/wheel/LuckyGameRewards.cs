@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// A prize with a display of its own, for wheels and other games of chance. The lucky wheel does not use it, but draws from a
+/// A prize for games of chance, with a display of its own. Not used by the game: the lucky wheel draws from a
 /// <see cref="WeightedRewardPool"/>.
 /// </summary>
 public abstract class ALuckyGameRewardDefinition : DataAsset
@@ -118,7 +118,7 @@ public sealed class LuckyRewardDisplayController : Component
     public required Label Text { get; init; }
     public SceneObject? Glow { get; init; }
 
-    /// <summary>The animator that receives the trigger <see cref="Highlight"/> when the glow is switched on.</summary>
+    /// <summary>The animator that receives the trigger <see cref="Highlight"/> when the prize begins to glow.</summary>
     public Animator? HighlightAnimator { get; init; }
 
     public void SetGlowActive(bool active)

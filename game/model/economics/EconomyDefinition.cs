@@ -168,7 +168,9 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
         }
     }
 
-    /// <summary>Replaces the levels of shop upgrades by remote ones. Upgrades without a remote value keep their levels.</summary>
+    /// <summary>
+    /// Replaces the level definitions of shop upgrades by remote ones. Upgrades without a remote value keep their own definitions.
+    /// </summary>
     void UpdateShopUpgrades()
     {
         var own = ShopUpgradeDefinitions.ToDictionary(static upgrade => upgrade.Type.ToString(), static upgrade => upgrade.Levels);

@@ -53,8 +53,8 @@ public sealed record UnitLevelData
     [JsonIgnore] public Signal OnPriceChanged { get; } = new();
 
     /// <summary>
-    /// Splits a number into a mantissa of at most 1,000 and an exponent of 1,000, for example 2.5 billion into 2.5 and 3. In JSON, large
-    /// numbers are stored in this form.
+    /// Splits a number into a mantissa of at most 1,000 and an exponent to the base 1,000, for example 2.5 billion into 2.5 and 3. In JSON,
+    /// large numbers are stored in this form.
     /// </summary>
     public static (double Mantissa, int Exponent) DecomposeNumber(double number)
     {

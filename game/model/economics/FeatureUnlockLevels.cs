@@ -29,15 +29,15 @@ public sealed class FeatureUnlockLevels : DataAsset, IRemoteConfigUpdatable
     }
 
     /// <summary>
-    /// Returns the unit level at which a feature is unlocked. For a feature without an entry this is 0, although such a feature is never
-    /// unlocked.
+    /// Returns the unit level at which a feature is unlocked, or 0 if the feature has no entry in <see cref="UnlockLevels"/> and stays
+    /// locked.
     /// </summary>
     public int GetUnlockLevel(string featureID) => GetUnlockLevel(UnlockLevels.GetValueOrDefault(featureID) ?? []);
 
     /// <summary>
     /// Converts an entry of <see cref="UnlockLevels"/> to a unit level. Normally, this is the first number: [12] means level 12. If the
-    /// entry begins with n negative numbers, the level is the next number plus 9 + n: [-1, 5] means level 15. If the last number is
-    /// negative, the feature stays locked.
+    /// entry begins with n negative numbers, the level is the next number plus 9 + n: [-1, 5] means level 5 + 9 + 1 = 15. If the last
+    /// number is negative, the feature stays locked.
     /// </summary>
     static int GetUnlockLevel(int[] levels)
     {

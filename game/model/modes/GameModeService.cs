@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A manager that <see cref="GameMode.GetService"/> finds by the type T, also while the manager is hidden.</summary>
+/// <summary>A manager that <see cref="GameMode.GetService"/> finds by the type T, even while the manager's object is inactive.</summary>
 public abstract class GameModeService<T> : AGameModeFollower where T : class
 {
     protected override void OnCreated()

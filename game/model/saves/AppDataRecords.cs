@@ -11,7 +11,7 @@ public sealed class EngagementTimeSO
 
     /// <summary>
     /// When the current measurement of playing time began, in seconds since 1970. Its result will be added to
-    /// <see cref="RecordedTimeSeconds"/>. -1 while nothing is measured, 0 before the first measurement.
+    /// <see cref="RecordedTimeSeconds"/>. 0 before the first measurement, and -1 between two measurements.
     /// </summary>
     [JsonProperty("s"), FormerName(nameof(TrackingStartTimestamp))] public long TrackingStartTimestamp { get; set; }
 

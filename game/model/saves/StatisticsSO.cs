@@ -45,7 +45,7 @@ public sealed class StatisticsSO : AJsonSaveObjectDirty
     }
 
     /// <summary>
-    /// Returns when an upgrade of a bought unit was last offered, accepted or not; the minimum date if no offer is recorded.
+    /// Returns when the player was last offered a better unit after a purchase; the minimum date if no offer is recorded.
     /// </summary>
     public DateTime GetLastItemInTimestamps() => _freeUnitTimestamps is [.., var last] ? last.Time : default;
 

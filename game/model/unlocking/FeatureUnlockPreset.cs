@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The name, icon and target of the banner that presents a new feature or an event.</summary>
+/// <summary>The settings of the banner that presents a new feature or an event.</summary>
 public sealed class FeatureUnlockPreset
 {
     static readonly PerRun<Signal<FeatureUnlockPreset>> Signal = new(() => new());

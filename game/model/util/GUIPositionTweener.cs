@@ -13,7 +13,7 @@ public sealed class GUIPositionTweener : Component
     public float Delay { get; init; }
     public float WaitForSecondsAfterReachingDestination { get; init; }
 
-    /// <summary>How much is added to the object's scale in the middle of the movement.</summary>
+    /// <summary>How much is added to the scale of the moving object halfway to its target.</summary>
     public float ScaleIncrease { get; init; } = 0.5f;
 
     /// <summary>The target of the movement, as a fraction of the screen's width and height.</summary>

@@ -9,18 +9,18 @@ public sealed class FlyingAmount
 
     public CurrencyID ID { get; }
 
-    /// <summary>The part of the amount that has not arrived at the counter yet.</summary>
+    /// <summary>The part of the flying amount that has not arrived at the currency counter yet.</summary>
     public double Remaining { get; private set; }
 
     /// <summary>Lets an amount from <see cref="Currency.AddUnseen"/> fly to its counter, in several parts.</summary>
     public void Show(int parts)
     {
         for (int i = 0; i < parts; i++) _wallet.SignalOnGainShown.Dispatch(new(ID, Remaining / parts), default);
-        Deliver(); // otherwise, the amount would be missing on the counter even after its parts have arrived there
+        Deliver(); // otherwise, the currency counter would never include this amount
     }
 
     /// <summary>
-    /// Adds <paramref name="amount"/> to the number on the currency counter. By default, adds everything that has not arrived yet.
+    /// Adds <paramref name="amount"/> to the number on the currency counter. By default, adds all of <see cref="Remaining"/>.
     /// </summary>
     public void Deliver(double amount = double.PositiveInfinity)
     {

@@ -8,15 +8,15 @@ public static class LargeCurrencyFormatter
 
     const string Suffixes = " KMBT";
 
-    /// <param name="threshold">The lowest amount that is shown in short form. The number before the suffix is always below this
-    /// limit.</param>
+    /// <param name="threshold">The lowest amount that gets a suffix such as K. The number before the suffix is kept below this limit,
+    /// too.</param>
     public static string Convert(double number, double threshold = FullDigits)
     {
         (number, int decimals, int thousands) = Shorten(number, threshold);
         return FormatHelper.FormatLargeNumber(number, decimals) + Suffix(thousands);
     }
 
-    /// <summary>Formats an amount of tools, which is shortened from 1000 on.</summary>
+    /// <summary>Formats an amount of <see cref="CurrencyID.TownTools"/>, which is shortened from 1,000 on.</summary>
     public static string ConvertTools(double number) => Convert(number, 1000);
 
     /// <summary>Whether two amounts are formatted as the same text.</summary>

@@ -32,8 +32,8 @@ public interface IAds
     bool IsOfferWallOpen { get; }
 
     /// <summary>
-    /// Dispatched when the availability of rewarded videos may have changed. The argument can refer to a single advert network.
-    /// <see cref="IsRewardedVideoReady"/> considers all networks.
+    /// Dispatched when the availability of rewarded videos may have changed. If the argument is false, another advert network can still
+    /// have a video. <see cref="IsRewardedVideoReady"/> considers all networks.
     /// </summary>
     Signal<bool> OnRewardedVideoAvailabilityChangeSignal { get; }
 

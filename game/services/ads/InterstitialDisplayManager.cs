@@ -73,7 +73,7 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
         && SaveData.AppData.NumTimesOfflineEarningsPresented >= Config.MinSessionIndex
         && GameModeSaveData.Main.Economy.LifetimeLastUnitLevelDiscovered >= Config.MinUnitLevel;
 
-    /// <summary>Whether an interstitial is loaded and may be shown to this player after the cooldown.</summary>
+    /// <summary>Whether an interstitial is loaded and this player is allowed to see it, regardless of the cooldown.</summary>
     public static bool CanShowInterstitial => IsUserEligible && Ads.IsInterstitialReady;
 
     /// <summary>Extends the cooldown of interstitials to at least this many seconds, so that none disturbs an important moment.</summary>

@@ -115,7 +115,7 @@ public abstract class ACrossPromoRotation : AAutoGameModeBehaviour
     /// <summary>
     /// Finds the game to promote after the one at <paramref name="lastIndex"/>. Can find the same game again if there is no other.
     /// </summary>
-    /// <param name="index">The index of the game that was found, or -1.</param>
+    /// <param name="index">The index of the <paramref name="package"/> that was found, or -1.</param>
     public bool TryGetNextViablePackage(int lastIndex, out int index, out InjectedAdCrossPromotionResourcePackage? package)
     {
         var packages = Promotions?.CrossPromotionResourcePackages ?? [];

@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public sealed class CrossPromoAds : AAdverts;
 
-/// <summary>Promotes another game instead of an advert, after a certain number of adverts of the same kind.</summary>
+/// <summary>Sometimes replaces one kind of advert, for example interstitials, with a promotion of another game.</summary>
 public abstract class ABaseCrossPromoAdsProvider : Component, IOnAdShownListener
 {
     /// <summary>

@@ -22,8 +22,8 @@ public static class LocalPrices
         percent >= 100 ? price : Math.Max(Math.Round(price * (100m / (100 - percent))) - 0.01m, price);
 
     /// <summary>
-    /// Returns the number format of a currency, or null if the currency is unknown. The first call takes longer than a frame, so it has to
-    /// be made as soon as the store service is ready.
+    /// Returns the number format of a currency, or null if the currency is unknown. The first call takes longer than a frame, so it should
+    /// be made before a window shows prices.
     /// </summary>
     public static NumberFormatInfo? FindFormat(string isoCurrencyCode)
     {

@@ -153,7 +153,7 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
         for (int i = Math.Min(offers.Count - 1, Math.Min(lastShown, lastBought) + 1); i >= 0; i--)
         {
             float rate = rates[i];
-            // skips an offer if the player buys a more valuable one at least as often
+            // skips an offer if the player buys a more valuable one just as often or more often
             if (!offers[i].IsConditionsMet() || rate <= best) continue;
             weights[i] = rate <= 0 ? 1f / (GetTimesOfferExpired(offers[i].ID) + 2) : (i + 1) * rate;
             if (rate > 0) best = rate;
@@ -259,10 +259,7 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     /// <summary>Ends the pause of the current offer without restoring the time that was left.</summary>
     public void ClearPauseData() => _pausedTimerRemainingSeconds = 0;
 
-    /// <summary>
-    /// Ends the current offer if it was bought, and otherwise continues its countdown. If the purchase began before a restart of the game,
-    /// the countdown is already running.
-    /// </summary>
+    /// <summary>Ends the current offer if it was bought. If the purchase has failed, the countdown of the offer continues.</summary>
     void OnPurchaseResult(string productID, bool successful, PurchaseFailureReason reason)
     {
         if (ActiveOffer is not { } offer || productID != offer.ID) return;

@@ -19,7 +19,7 @@ public sealed class TutorialCondition : AIntCondition
         return true;
     }
 
-    /// <summary>Returns whether the value 0 passes this condition. False means that the value 1 passes instead.</summary>
+    /// <summary>Returns true if only the value 0 passes this condition, and false if only the value 1 passes.</summary>
     /// <exception cref="ArgumentException">The condition is met by both values or by neither.</exception>
     public bool GetPassingBool()
     {

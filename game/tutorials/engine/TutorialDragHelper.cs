@@ -76,7 +76,7 @@ public class TutorialDragHelper : Component, IPointerDownHandler, IDragHandler, 
         !e.Used && _dragSubject.OrNull() is { } subject && _dragTarget.OrNull() is { } target ? FindTarget(e, subject, target) : null;
 
     /// <param name="target">The object onto which the player has to drop the dragged object.</param>
-    /// <returns>The object that receives the drop: the target or an equivalent one. Null if the drop does not count.</returns>
+    /// <returns>The object that receives the drop, normally <paramref name="target"/>. Null if the drop does not count.</returns>
     protected virtual SceneObject? FindTarget(PointerEvent e, SceneObject subject, SceneObject target)
     {
         if (target.GetComponentInParent<UiRaycaster>() is not { } raycaster) return null;

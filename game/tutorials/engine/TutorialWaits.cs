@@ -37,7 +37,7 @@ public abstract class ATutorialWaitUntil
     /// <summary>Called when this object stops waiting, whether the wait was completed or cancelled.</summary>
     protected virtual void End() { }
 
-    /// <summary>Returns the text that describes this wait in <see cref="ATutorialStep.GetStepSummary"/>.</summary>
+    /// <summary>Returns what the tutorial step waits for, as a text for <see cref="ATutorialStep.GetStepSummary"/>.</summary>
     public override string ToString() => GetType().Name;
 }
 

@@ -24,7 +24,9 @@ public sealed class BaseRandomWordGenerator : DataAsset
         foreach (var rule in GeneratorRules) rule.ResetState();
     }
 
-    /// <summary>Logs how many of a thousand names each rule generates on average, the most frequent rule first.</summary>
+    /// <summary>
+    /// Logs how many of a thousand generated names come from each <see cref="WordGeneratorRule"/> on average, the most frequent rule first.
+    /// </summary>
     public void ListChances()
     {
         float total = GeneratorRules.Sum(static rule => rule.ChanceToUseThisRule);

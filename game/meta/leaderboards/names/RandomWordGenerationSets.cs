@@ -45,10 +45,10 @@ public sealed class SyllableSet(params string[] syllables) : RandomWordGeneratio
     public void Sort()
     {
         Syllables.Sort(StringComparer.Ordinal);
-        _deck = null; // the deck is outdated, because it was shuffled before the syllables were sorted
+        _deck = null; // the syllables have to be shuffled again, because the result depends on their previous order
     }
 
-    /// <summary>Returns the syllables in a random order that is always the same on this device.</summary>
+    /// <summary>Returns the <see cref="Syllables"/> in a random order that is always the same on this device.</summary>
     List<string> Shuffle()
     {
         List<string> deck = [.. Syllables];
