@@ -26,7 +26,7 @@ public class AssistTests : BoardTest
 
     [Theory]
     [InlineData("1 2* 3* .", 1)]
-    [InlineData("1* 2* 3 .", 0)] // the dragged unit is already on the road
+    [InlineData("1* 2* 3 .", 0)] // no message, because the dragged unit (1) is already on the road
     public void Dropping_a_unit_on_the_full_road_shows_a_message_unless_the_unit_is_already_there(string board, int messages)
     {
         SetAssistance(0);

@@ -15,7 +15,7 @@ public class WheelMouseTests : MouseTest
         Begin(game, bestCar: 9, static () => Currency.Instance!.SetCurrency(new(CurrencyID.Diamonds, before), save: true));
         Spin();
         game.Until(() => Diamonds() == before - price + jackpot, "the prize in the save");
-        while (!Leave()) Spin(); // tries again, because a slow machine can miss the pop-up with the prize, which is visible for less than two seconds
+        while (!Leave()) Spin(); // tries again, because a slow computer can miss the pop-up with the prize, which is visible for less than two seconds
         Spin();
         game.Kill();
 

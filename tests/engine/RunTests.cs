@@ -57,7 +57,7 @@ public class RunTests : GameTest
             {
                 Interlocked.Increment(ref made);
                 Thread.Sleep(20);
-                return values[other].Value == null ? "inner" : "outer"; // each of the two initial values needs the other value
+                return values[other].Value == null ? "inner" : "outer"; // null while the initial value of the other variable is still being created
             });
         }
         var seen = new string[8];

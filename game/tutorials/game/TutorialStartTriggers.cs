@@ -90,7 +90,9 @@ public sealed class TriggerTutorialOnQuestCompleted : APendingTutorialTrigger
     void OnQuestCompleted(EventQuestCompleted e) => StartOrSetPending();
 }
 
-/// <summary>Starts a tutorial when a feature is unlocked, or when this view is shown after that.</summary>
+/// <summary>
+/// Starts a tutorial when a feature is unlocked. If this view is hidden at that time, the tutorial starts when the view is shown.
+/// </summary>
 public sealed class TriggerTutorialOnUnlock : APendingTutorialTrigger
 {
     public required HideUntilUnitDiscovered Unlocker { get; init; }

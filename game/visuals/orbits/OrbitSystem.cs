@@ -24,8 +24,7 @@ public class OrbitSystem : Component
     public int BranchesPerTarget { get; init; } = 3;
 
     /// <summary>
-    /// The radii of the circular motions in an orbit decrease by this factor: the first radius stays the same, the second is multiplied by
-    /// the factor, the third by its square, and so on.
+    /// Each orbit combines several circular motions. Their radii are multiplied by 1, this factor, its square, and so on.
     /// </summary>
     public float BranchFactor { get; init; } = 0.8f;
     public required IReadOnlyList<SceneObject> Particles { get; init; }

@@ -36,7 +36,7 @@ public sealed class MultiTemplateLevelPreset
     };
 }
 
-/// <summary>The lowest unit level at which a landscape is shown.</summary>
+/// <summary>The ID of a landscape, and the lowest unit level at which this landscape is shown.</summary>
 public sealed record MultiTemplateLevelEntry
 {
     public MultiTemplateLevelEntry() { }

@@ -33,7 +33,9 @@ public sealed class ZooBackgroundScaler : Component
             .WithEase(UnitRelativeSizeHelper.ScaleAnimEase).WithTarget(this);
     }
 
-    /// <summary>Divides the size of all animals and of the scenery around them by a value.</summary>
+    /// <summary>
+    /// Sets the factor by which all animals and the scenery around them are drawn smaller, for example 2 for half their size.
+    /// </summary>
     public static void SetGlobalMultiplier(float value) => Sizes.GlobalMultiplier = value;
 
     void SetScale(float scale)

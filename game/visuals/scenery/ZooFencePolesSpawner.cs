@@ -14,7 +14,9 @@ public sealed class ZooFencePolesSpawner : Component
     public required SceneObject ReferencePoleStart { get; init; }
     public required SceneObject ReferencePoleEnd { get; init; }
 
-    /// <summary>Marks the smallest distance between two poles, measured from <see cref="ReferencePoleStart"/>.</summary>
+    /// <summary>
+    /// The distance between this object and <see cref="ReferencePoleStart"/> is the smallest distance between two poles of the fence.
+    /// </summary>
     public required SceneObject ReferencePoleNeighbor { get; init; }
 
     /// <summary>The parent of all poles between the ends of the fence. It must be as long as the fence.</summary>

@@ -226,7 +226,7 @@ public abstract class AGameModeSkin : DataAsset
         return icon;
     }
 
-    /// <returns>The workshop for this type of upgrade. Its sprite is null if the skin has no such workshop.</returns>
+    /// <returns>The workshop for this type of upgrade, or an empty value without a sprite if the skin has no such workshop.</returns>
     public WorkshopSkinDefinition GetWorkshopSkinByType(UpgradeType type) => WorkshopSkins.FirstOrDefault(workshop => workshop.UpgradeType == type);
 
     /// <summary>Returns whether this skin has a world map, which shows the journey from one landscape to the next.</summary>

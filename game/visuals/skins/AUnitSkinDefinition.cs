@@ -59,8 +59,8 @@ public abstract class AUnitSkinDefinition
     protected virtual TopPicture Top => TopPicture.Own;
 
     /// <summary>
-    /// Returns the unit's main sprite, for the board and windows. A missing sprite is drawn first if <see cref="Skin"/> is set; otherwise
-    /// the result is empty.
+    /// Returns the unit's main sprite, for the board and windows, and renders it if it does not exist yet. Without a <see cref="Skin"/>,
+    /// the result can be empty.
     /// </summary>
     public Sprite GetFrontSprite() => SpriteFront == Sprite.Empty && Skin != null ? SpriteFront = Prerenderer.GetFrontSprite(this, Skin) : SpriteFront;
 

@@ -10,7 +10,7 @@ public abstract class BaseGameModeSkin<TUnit> : AGameModeSkin where TUnit : AUni
 
     public override Template? GetUnitTemplateOnTrack(AUnitSkinDefinition unit) => GetViewOnTrack(unit as TUnit);
 
-    /// <param name="unit">The skin of the unit; null if the unit is not a <typeparamref name="TUnit"/>.</param>
+    /// <param name="unit">The skin of the unit; null if that skin is not a <typeparamref name="TUnit"/>.</param>
     protected abstract Template? GetViewInSlot(TUnit? unit);
 
     /// <inheritdoc cref="GetViewInSlot"/>

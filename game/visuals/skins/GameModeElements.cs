@@ -26,7 +26,7 @@ public sealed class GameModeElements : IEnumerable
     readonly Dictionary<DataAsset, object> _elements = [];
     bool _isAmbiguous;
 
-    /// <summary>Adds an element. After an ID was added twice, no element is found any more, so that the mistake is noticed.</summary>
+    /// <summary>Adds an element. After an ID was added twice, <c>TryGet</c> fails for all IDs, so that the mistake is noticed.</summary>
     public void Add<T>(GameModeElementID<T> id, T element) where T : notnull => _isAmbiguous |= !_elements.TryAdd(id, element);
 
     public bool TryGet<T>(GameModeElementID<T>? id, [MaybeNullWhen(false)] out T element) where T : notnull

@@ -8,7 +8,7 @@ public sealed class SlotItemTemplates : DataAsset
     /// <summary>The initial templates. Empty in this game, because game modes call <see cref="RegisterTemplate"/> instead.</summary>
     public IReadOnlyList<Template> Templates { get; init; } = [];
 
-    /// <summary>The current templates. The key is the type of the saved record that describes the content of a slot.</summary>
+    /// <summary>The template for each kind of slot content. The key is the type of the saved record that describes this content.</summary>
     public Dictionary<Type, Template> TemplatesDict => field ??= Templates.ToDictionary(GetDataType);
 
     public Template? GetTemplate(Type dataType) => TemplatesDict.GetValueOrDefault(dataType);

@@ -11,8 +11,7 @@ public abstract class BaseTaskEntryDisplay : ParentViewBehaviour, IPooled
     float _height;
 
     /// <summary>
-    /// Contains everything that the entry shows. When the entry grows or shrinks, this object is scaled, and the entry itself changes its
-    /// height.
+    /// Contains everything that the task's entry in the list shows. This object is scaled while the entry grows or shrinks.
     /// </summary>
     public required SceneObject ContentWrapper { get; init; }
 

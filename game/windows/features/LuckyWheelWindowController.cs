@@ -51,8 +51,8 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
     public required SceneObject WheelHead { get; init; }
 
     /// <summary>
-    /// The angle of the <see cref="WheelHead"/> in degrees, while the wheel turns from the middle of one segment (0) to the middle of the
-    /// next (1).
+    /// The angle to which the turning wheel pushes its pointer, in degrees. The curve starts in the middle of a segment and ends in the
+    /// middle of the next one.
     /// </summary>
     public required Curve BumpCurve { get; init; }
     public float MaxFallDownAngleDeltaPerSecond { get; init; } = 90;

@@ -14,7 +14,8 @@ public sealed record MultiplyRewardPreset
         new(reward, Multiplier * reward, HintTerm.Term, VideoLocationID, AnalyticsResultEventID, Multiplier);
 
     /// <summary>
-    /// Opens a window that offers to multiply the reward if the player watches a video. The reward has to be paid by the callback.
+    /// Opens a window that offers to multiply the reward if the player watches a video. The reward has to be paid by
+    /// <paramref name="claim"/>.
     /// </summary>
     /// <param name="claim">Called when the player has answered, with the factor for the reward: 1 if the player has not watched the video.
     /// Not called if the window is closed without an answer.</param>

@@ -6,8 +6,7 @@ namespace Game;
 public sealed class MysteryBoxWindowController : FeatureWindowController
 {
     /// <summary>
-    /// The parameters of the big box's animator: the number of keys, whether they are enough to open the box, and the triggers of its
-    /// animations.
+    /// The parameters of the animator of the big mystery box. <c>PuzzleCount</c> is the number of keys that the player has collected.
     /// </summary>
     public const string PuzzleCount = "PuzzleCount", Claimable = "Claimable", Open = "Open", Reset = "Reset", SkipAnimation = "SkipAnimation";
 

@@ -61,8 +61,7 @@ public sealed class QuestsTab : ATasksTab
     }
 
     /// <summary>
-    /// Adds or removes empty slots, so that the list has a row for each quest that the player could have. An entry whose removal is still
-    /// animated counts as a row.
+    /// Adds or removes empty slots in the list of quests. There is one for each further quest that the player could have.
     /// </summary>
     public void BalanceEmptySlots()
     {

@@ -75,10 +75,7 @@ public sealed class NitroDisplayController : AAutoGameModeBehaviour
 {
     public required Image NitroFillImage { get; init; }
 
-    /// <summary>
-    /// How much of the <see cref="NitroFillImage"/> is filled, from 0 to 1, if nitro needs the maximum turbo time. The less turbo time
-    /// nitro needs, the more is filled, up to <see cref="RangeMax"/>.
-    /// </summary>
+    /// <summary>The lowest fill of the <see cref="NitroFillImage"/>, from 0 to 1. <see cref="RangeMax"/> is the highest one.</summary>
     public float RangeMin { get; init; }
     public float RangeMax { get; init; } = 1;
 

@@ -44,8 +44,7 @@ public abstract class AProceduralController : Component
         while ((_active.Count == 0 || _active[^1].RightEdgePosition > LeftVisibleEdge) && SpawnNextSection()) { }
     }
 
-    /// <returns>Whether a section was added to the scrolling landscape. False if it would not have been farther left than the previous
-    /// section.</returns>
+    /// <returns>Whether a section was added to the scrolling landscape. A new section must be farther left than the previous one.</returns>
     public bool SpawnNextSection()
     {
         float edge = _active.Count == 0 ? float.PositiveInfinity : _active[^1].RightEdgePosition;

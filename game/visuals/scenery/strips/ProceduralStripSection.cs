@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// An object that moves to the right as a part of a scrolling landscape. Its position is measured from the right edge of the landscape.
-/// Otherwise, objects that have left the landscape could become visible again in a wider window.
+/// An object that moves to the right as a part of a scrolling landscape. Its position is measured from the right edge of the landscape, so
+/// that objects beyond this edge stay invisible when the window becomes wider.
 /// </summary>
 public sealed class ProceduralStripSection : Component
 {
@@ -17,8 +17,8 @@ public sealed class ProceduralStripSection : Component
     public Signal SignalOnResetState { get; } = new();
 
     /// <summary>
-    /// A factor for the speed of this section. Code that changes the factor must reset it when <see cref="SignalOnResetState"/> is
-    /// dispatched.
+    /// A factor for the speed of this section of the scrolling landscape. Code that changes the factor must reset it when
+    /// <see cref="SignalOnResetState"/> is dispatched.
     /// </summary>
     public float SpeedMultiplier { get; set; } = 1;
 

@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>The skin of the gem of one level.</summary>
 public sealed class GemSkinDefinition : AUnitSkinDefinition
 {
     public required Template<GemView> Template { get; init; }

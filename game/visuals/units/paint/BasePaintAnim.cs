@@ -55,7 +55,7 @@ public abstract class BasePaintAnim : Component
         image.Material = _paint;
     }
 
-    /// <summary>Makes the whole image visible and returns its paint material to the pool.</summary>
+    /// <summary>Ends the spray-paint animation: shows the whole image, and returns the material of the animation to the pool.</summary>
     public void ReturnMaterial()
     {
         if (_paint == null) return;

@@ -22,9 +22,7 @@ public enum PlanePartType
     TopAttachment = 16,
 }
 
-/// <summary>
-/// A part of a plane, with one grey sprite for each view. The sprite is drawn twice: unpainted, and with paint on top of that.
-/// </summary>
+/// <summary>A part of a plane. Its grey sprite is drawn twice: unpainted, and with paint on top of that.</summary>
 public abstract class PlanePartDefinition : APartDefinition, IGetPreviewSprites
 {
     public required Sprite MainSprite { get; init; }

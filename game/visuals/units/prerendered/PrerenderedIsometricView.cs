@@ -46,9 +46,7 @@ public sealed class PrerenderedIsometricView : PrerenderedUnitFrontView
     protected override Sprite GetSprite(AUnitSkinDefinition skin) =>
         skin is PreRenderedIsometricUnitSkinDefinition unit ? unit.Picture : base.GetSprite(skin);
 
-    /// <summary>
-    /// Shows the finished unit without its shadow, which must not be part of the rendered sprite. Slots show the shadow separately.
-    /// </summary>
+    /// <summary>Shows the finished unit without its shadow. Slots show the shadow separately.</summary>
     public override void SkipAllAnimations()
     {
         base.SkipAllAnimations();

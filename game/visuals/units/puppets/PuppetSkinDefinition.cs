@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The head, hands and clothes of the athlete of one level. Grey clothes are tinted with the given colours.</summary>
+/// <summary>The head, hands and clothes of an athlete, with the colours that tint the clothes.</summary>
 public sealed class PuppetSkinDefinition : AUnitSkinDefinition
 {
     public required Sprite HeadSprite { get; init; }

@@ -38,13 +38,13 @@ public sealed class TankSkinDefinition : AVehicleSkinDefinition<TankPartType>
 
     protected override TopPicture Top => TopPicture.Shared;
 
-    /// <summary>Whether the hull has room for tracks at the front, on at least one side.</summary>
+    /// <summary>Whether the tank's hull has room for caterpillar tracks at the front, on at least one side.</summary>
     public bool CanHaveFrontTracks => Hull.TracksFrontLeft != null || Hull.TracksFrontRight != null;
 
     /// <summary>Whether the tank's hull has room for caterpillar tracks between the front and the rear tracks.</summary>
     public bool CanHaveMiddleTracks => Hull.TracksMiddleLeft != null || Hull.TracksMiddleRight != null;
 
-    /// <summary>Whether the hull has room for tracks at the rear, on at least one side.</summary>
+    /// <summary>Whether the tank's hull has room for caterpillar tracks at the rear, on at least one side.</summary>
     public bool CanHaveRearTracks => Hull.TracksBackLeft != null || Hull.TracksBackRight != null;
 
     TankView Hull => ChassisTemplate.SampleObject.Get<TankView>()!;
