@@ -188,7 +188,7 @@ public class ScreenTests : GameTest
     {
         Change("A");
         Assert.EndsWith("hidden A, A asleep, changed Clumsy", Change("Clumsy"));
-        ExpectFault("hidden badly"); // this exception comes first, because a screen is hidden as soon as it is loaded
+        ExpectFault("hidden badly"); // a new screen is hidden as soon as it is loaded, before it is shown for the first time
         ExpectFault("shown badly");
         ExpectFault("prepared badly");
         ExpectFault("opened badly");

@@ -124,7 +124,9 @@ public class TimerTests : GameTest
         Assert.True(_timers.GetExpiredTimerInfo("a")!.IsConsumed);
     }
 
-    /// <summary>Some listeners restart an expired timer only when they receive <see cref="TimerRefreshEvent.GlobalRefresh"/>.</summary>
+    /// <summary>
+    /// Listeners must receive <see cref="TimerRefreshEvent.GlobalRefresh"/>, because some of them react to no other notification.
+    /// </summary>
     [Fact]
     public void Looking_up_an_expired_timer_notifies_all_listeners_that_it_has_expired()
     {

@@ -152,7 +152,7 @@ public class WidgetTests : GameTest
         thing.LocalScale = new(2);
         AssertReached(2);
         thing.LocalScale = default;
-        thing.TweenScale(2, seconds: 0.3f); // another animation changes the scale at the same time
+        thing.TweenScale(2, seconds: 0.3f); // runs at the same time as the pop-in animation, which also changes the scale
         Frame(2);
         AssertReached(2);
 
@@ -181,9 +181,7 @@ public class WidgetTests : GameTest
         Assert.Equal("", TakeLog());
     }
 
-    /// <summary>
-    /// The display itself replaces the data "old" with "new". A listener of the display replaces the data "older" with "new".
-    /// </summary>
+    /// <summary>If the data is "old", the display itself replaces it. If the data is "older", a listener of the display does.</summary>
     [Theory, InlineData("old"), InlineData("older")]
     public void If_a_UI_display_gets_new_data_while_passing_old_data_to_its_elements_the_elements_end_up_with_the_new_data(string data)
     {

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tests;
 
 /// <summary>
-/// Tests experience and player levels. In the economy of these tests, the player needs 5 n experience points to leave level n, and gets 100
-/// n coins for reaching it. Level 3 also brings 5 diamonds, and level 4 brings no money.
+/// Tests experience and player levels. In the economy of these tests, the player needs 5 n experience points to leave level n. Reaching
+/// level n brings 100 n coins, except for level 4, which brings no money. Level 3 also brings 5 diamonds.
 /// </summary>
 public class ExperienceTests : ModeTest
 {

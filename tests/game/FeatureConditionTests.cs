@@ -7,7 +7,7 @@ public class FeatureConditionTests() : GameTest(GameStart.Assembly)
 
     static bool IsOpen => Economies.Features.Value.IsFeatureUnlocked("LuckyWheel", 9);
 
-    /// <summary>Makes <paramref name="document"/> a remote condition for unlocking the lucky wheel.</summary>
+    /// <summary>Adds <paramref name="document"/> to the remote configuration, as a condition for unlocking the lucky wheel.</summary>
     /// <param name="document">The condition, as JSON; empty for none.</param>
     /// <param name="lines">How many times the log says that the condition cannot be used.</param>
     [Theory]
@@ -29,7 +29,7 @@ public class FeatureConditionTests() : GameTest(GameStart.Assembly)
     [InlineData("""{"$type": "RemoteConfigStringCondition", "remoteId": "season", "remoteKeyTree": ["name"], "ActivationVal": "ice"}""", false)]
     [InlineData("""
         {"$type": "ConstRemoteConfigDateTimeCondition", "remoteId": "season", "remoteKeyTree": ["end"], "useCurrentTime": true}
-        """, false)] // 13:30 at UTC+2 is already over at noon UTC
+        """, false)] // the lucky wheel stays locked, because the season has ended: 13:30 at UTC+2 is before the current time, noon UTC
     [InlineData("""
         {"$type": "ConstRemoteConfigDateTimeCondition", "remoteId": "season", "remoteKeyTree": ["end"],
             "activationValue": {"_dateTime": "2031-05-04T11:00:00Z"}}

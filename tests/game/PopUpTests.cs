@@ -61,7 +61,7 @@ public class PopUpTests : GameTest
         _popUps.EnqueuePopUp("note", "next");
         Frame(5);
         ExpectFault("careless"); // logged by the window manager, which then throws the exception again
-        ExpectFault("careless"); // logged by the queue of pop-ups, which has caught the same exception
+        ExpectFault("careless"); // logged a second time by the queue of pop-ups, which catches the exception
         Assert.Equal("next", Open);
     }
 

@@ -3,7 +3,7 @@ namespace Tests;
 public class RequirementTests : ModeTest
 {
     /// <summary>
-    /// Checks the requirements during an event, after 12 merges, 7,500 earned coins and 4 bought units in the main game mode.
+    /// In the main game mode, the player has made 12 merges, earned 7,500 coins and bought 4 units. Now the player is in an event.
     /// </summary>
     [Theory]
     [InlineData("""{"$type":"MergeCountReq","ActivationVal":10}""", true, 1, "10/10")]

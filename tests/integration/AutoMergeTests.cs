@@ -39,8 +39,8 @@ public class AutoMergeTests : WholeGameTest
         Assert.DoesNotContain("b", Board);
         Assert.Contains("*", Board);
         AssertConsistent();
-        do Advance(1); // the loop closes the level-up pop-up that the merges have caused
-        while (TapInterruptionAway());
+        do Advance(1);
+        while (TapInterruptionAway()); // closes the level-up pop-up that appears after the auto-merge
         Until(() => Mode.HelpHandManager.HelpHand.IsRunning);
         Assert.False(Hand.HelpHand.IsCurrentlyVisible);
     }

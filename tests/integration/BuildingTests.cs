@@ -57,7 +57,7 @@ public class BuildingTests : WholeGameTest
         Assert.True(Build());
         Assert.Equal(1700, Coins);
         Advance(1);
-        Assert.True(Build()); // less than 30 seconds are left, so this tap finishes the slot
+        Assert.True(Build()); // less than 30 seconds of construction are left, so the player can finish the slot without a video
         Assert.Equal((5, -1), (Slots.Count, Remaining));
         Assert.False(Build());
         Restart(killed: true);

@@ -16,7 +16,6 @@ public class EventCycleTests : WholeGameTest
     static DateTime Due => new(
         (long)Math.Round(TimerManager.Instance!.Tm.GetRunningTimerInfo(EventManager.TimerID)!.ExpireTicks / 1e7) * TimeSpan.TicksPerSecond);
 
-    /// <summary>The ID of the event that comes after the first one, the mine.</summary>
     static string SecondEvent => Assets.All<EventDefinition>().OrderBy(definition => definition.Order).ElementAt(1).EventID;
 
     static string State => $"{Data.CurrentEventID ?? "-"} {Data.NextEventID ?? "-"} {Data.LastEventID ?? "-"} {Data.EventCounter}";

@@ -233,7 +233,7 @@ public sealed class EverydayPlayer : SteadyPlayerTest
 
     void PlanNextVideo() => _nextVideo = Run.Clock.UnscaledNow + 60 * _habit.MinutesPerVideo;
 
-    /// <summary>Usually chooses the best car that is cheap enough to be bought repeatedly until the player stops playing.</summary>
+    /// <summary>Chooses which car to buy. The player's money should last until the end of the play session.</summary>
     protected override int ChooseUnit(IReadOnlyList<SlotController> units)
     {
         if (!_habit.UsesShop || SceneObject.FindFirst<ShopButton>() == null) return base.ChooseUnit(units);

@@ -32,7 +32,7 @@ public class LockedBoxTests : WholeGameTest
     void PressBack()
     {
         Press(Key.Escape);
-        Press(Key.Escape); // a second press must not log a second result
+        Press(Key.Escape); // the second press must not trigger EventCodeBoxResult again
         Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
     }
 

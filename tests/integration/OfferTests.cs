@@ -25,7 +25,9 @@ public class OfferTests : WholeGameTest
         Mode.FreeUnitOfferManager!.ForceRefresh();
     }
 
-    /// <summary>The player's best car is car 8. A video normally brings car 5, but only car 4 or 3 after many earlier videos.</summary>
+    /// <summary>
+    /// The player's best car is car 8. A video brings car 5 while such free cars are left, then car 4, and finally car 3.
+    /// </summary>
     /// <param name="bestLeft">How many free cars of level 5 the player can still get.</param>
     /// <param name="lowerLeft">How many free cars of level 4 the player can get when no more cars of level 5 are left.</param>
     /// <param name="boardAfter">The board after the video. For example, "b5" is a box with car 5. If no slot is empty, the box replaces a
@@ -48,7 +50,7 @@ public class OfferTests : WholeGameTest
         Advance(6);
         Watch(SceneObject.FindFirst<InstantFreeUnitVideoButton>()!.Button, outcome);
         Assert.Equal((boardAfter, nextLevel), (Board, Mode.FreeUnitOfferManager!.GetBestAvailableFreeUnitLevel()));
-        // undoes the call of Suspend in Begin; the video must not leave another suspension behind
+        // Begin has called Suspend only once, so a single call of Resume must be enough, even after a video
         Mode.UnitBoxManager.Resume();
         Assert.False(Mode.UnitBoxManager.IsSuspended);
     }

@@ -107,7 +107,7 @@ public sealed class OtherTitleTests : ServedGameTest
     {
         Begin("\"cross_promo_vid_config\": {\"Enabled\": false}");
         double before = Diamonds;
-        AppPackageInfoFinder.Folders = []; // without folders to search, the game cannot check which programs are installed, and grants each promised reward
+        AppPackageInfoFinder.Folders = []; // without folders, the game cannot check whether promoted games are installed, and pays their rewards anyway
         foreach (var title in AGame.Service<CrossPromotionManager>()!.CrossPromotionResourcePackages.Take(2))
             SaveData.AppData.FlagCrossPromoEntryAsRewardPending(title.AppPackage, "", "", "", "", "", title.Reward);
         Until(() => AdvertNetwork.IsVideoAvailable);

@@ -272,7 +272,7 @@ public class QuestBoardTests : WholeGameTest
         Assert.False(button.VideoButton.Button.CanBePressed);
         CurrencyAmount[] rewards = [new(CurrencyID.Diamonds, 5), new(CurrencyID.Diamonds, 8), new(CurrencyID.Coins, 1e6)];
         foreach (var quest in Board.ActiveQuests.Where(static quest => quest.Definition.Name == "ThreeQuests").ToList())
-            quest.Cancel(QuestCancelSourceType.User); // completing other quests would complete this quest, too
+            quest.Cancel(QuestCancelSourceType.User); // otherwise, the test would also complete this quest, whose task is to complete other quests
         var quests = Board.ActiveQuests.ToList();
         for (int i = 0; i < rewards.Length; i++) Finish(quests[i], rewards[i]);
         Assert.Equal("16 3", Shown());

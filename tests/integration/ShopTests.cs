@@ -90,7 +90,7 @@ public class ShopTests : WholeGameTest
     {
         Open(best: 8, coins: 0);
         Currency.Instance!.SetCurrency(new(CurrencyID.Diamonds, 50));
-        Mode.UnitBoxManager.Suspend(); // a video also suspends the free boxes, but its end must not cancel this suspension
+        Mode.UnitBoxManager.Suspend(); // the free boxes must stay suspended even after the video, which calls Suspend and Resume itself
         int level = Mode.FreeUnitOfferManager!.GetBestAvailableFreeUnitLevel();
         Until(() => Offer().Active);
         Tap(Offer());
@@ -110,7 +110,7 @@ public class ShopTests : WholeGameTest
         Assert.Equal((isWatched, true), (SceneObject.FindFirst<AdvertScreen>() == null, Mode.UnitBoxManager.IsSuspended));
         Advance(3);
         Mode.UnitBoxManager.Resume();
-        // if the first video was cancelled, the last tap has started another one, which still suspends the free boxes
+        // if the first video was cancelled, a second one is running now, so the free boxes are suspended
         Assert.Equal((!isWatched, !isWatched), (Offer().Active, Mode.UnitBoxManager.IsSuspended));
         Assert.Equal(50, Currency.Instance.GetCurrency(CurrencyID.Diamonds));
 

@@ -158,7 +158,7 @@ public class SpecialBoxTests : WholeGameTest
         Discover(9);
         Until(() => RateSlot != null);
         var window = UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.PlayerProfile)!;
-        Advance(60); // an open window pauses the countdown of the rating box
+        Advance(60); // an open window pauses the countdown after which the request for a rating disappears
         window.WindowController.CloseWindow();
         Advance(28);
         Assert.NotNull(RateSlot);

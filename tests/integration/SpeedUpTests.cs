@@ -14,7 +14,7 @@ public class SpeedUpTests : WholeGameTest
         Discover(3);
         Currency.Instance!.AddCurrency(new(CurrencyID.Diamonds, 100 - Diamonds), save: true);
 
-        Close(Open()); // opening the window costs nothing
+        Close(Open()); // opening the window must not cost diamonds
         var window = Open();
         var free = Button(window, "Free +00:30");
         Mode.EarningArea.DoubleSpeed.StartTimer(1775);
@@ -38,7 +38,7 @@ public class SpeedUpTests : WholeGameTest
         diamonds = window.GetInChildren<PurchaseWithDiamondsButton>()!;
         Tap(diamonds);
         Assert.Equal((1774, 82), (TurboSeconds, Diamonds));
-        Advance(5); // after these 5 seconds, the turbo time is over 30 seconds below its maximum, so more can be bought
+        Advance(5); // the remaining turbo time is now more than 30 seconds below its maximum, so more can be bought
         Tap(diamonds);
         Assert.Equal((1802, 79), (TurboSeconds, Diamonds));
         Close(window);

@@ -77,7 +77,7 @@ public class StartTests : WholeGameTest
         Frame();
         var overlay = SceneObject.FindFirst<LoadingOverlay>()!.Get<CanvasGroup>()!;
         Assert.Equal((0, false), (overlay.Alpha, overlay.BlocksPointer));
-        // a change to a screen that does not exist ends at once, so the overlay does not block clicks
+        // a change to a screen that does not exist ends at once, so the loading overlay does not block clicks
         foreach (var (screen, blocks) in new[] { (ScreenIDs.MAIN_SCREEN, true), ("Nowhere", false) })
         {
             UnitorGame.ScreenMgr!.ChangeScreen(screen);

@@ -106,7 +106,7 @@ public class SurvivalTests : WholeGameTest
         const int changes = 200;
         const string others = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/";
         var random = new Random(1);
-        WriteRemoteValues("""{"free_unit_box_frequency": 100000}"""); // otherwise, free boxes would change the board between two starts
+        WriteRemoteValues("""{"free_unit_box_frequency": 100000}"""); // this interval in seconds is so long that no free box changes the board
         Start();
         Mode.SlotContentManager.AddUnit(3);
         (Mode.Economy.State.PlayerLevel, Mode.Economy.State.LastPlayerLevelRewardedFor, Mode.Economy.State.PlayerXP) = (2, 2, 7);

@@ -155,7 +155,7 @@ public class ToolsTests() : WholeGameTest(hasTools: true)
         Start();
         Assert.Equal(1, SpeedWith(held: false));
         Assert.Equal(5, SpeedWith(held: true));
-        Run.Clock.Scale = 0; // as if something else had paused the game
+        Run.Clock.Scale = 0; // pauses the game
         Assert.Equal(0, SpeedWith(held: false));
         Assert.Equal(0, SpeedWith(held: true));
         Assert.Equal(0, SpeedWith(held: false));

@@ -193,7 +193,7 @@ public class WheelTests : WholeGameTest
         Mode.SlotInteractionManager.SignalOnMergeUnits.Dispatch(2);
         Advance(1);
         Assert.Null(SceneObject.FindFirst<LuckyWheelButton>());
-        Assert.Null(SceneObject.FindFirst<UnlockHintDisplay>()); // a hint to reach car 9 would be wrong: the player has car 9, and only lacks merges
+        Assert.Null(SceneObject.FindFirst<UnlockHintDisplay>()); // the player already has car 9, so a hint to reach that car would be wrong
         FeatureUnlockPreset.UnlockSignal.AddListener(feature => Log.Add(feature.FeatureName.Term));
         Discover(11);
         Assert.NotNull(SceneObject.FindFirst<LuckyWheelButton>());

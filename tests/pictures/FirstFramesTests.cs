@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>Checks every frame while the game starts, with files that are read by other threads as in the real program.</summary>
+/// <summary>Tests the frames that the game draws while it starts. As in the real program, other threads read the files.</summary>
 [Collection(OnScreen.Name), Trait("Needs", "screen")]
 public class FirstFramesTests : IDisposable
 {

@@ -11,9 +11,9 @@ public sealed class MaterialPictureTests : GameTest
     public static TheoryData<ColorOperation, Color> Operations => new()
     {
         { default, new(0.8f, 0.4f, 0.2f) },
-        { new() { Saturation = -1 }, new(0.497f, 0.497f, 0.497f) }, // the lightness of the colour: 0.299 × 0.8 + 0.587 × 0.4 + 0.114 × 0.2
+        { new() { Saturation = -1 }, new(0.497f, 0.497f, 0.497f) }, // the lightness of the original colour: 0.299 × 0.8 + 0.587 × 0.4 + 0.114 × 0.2
         { new() { Saturation = -0.5f }, new(0.648f, 0.448f, 0.348f) },
-        { new() { Saturation = 0.1f }, new(0.891f, 0.371f, 0.111f) }, // increases are multiplied by 3, so the distance from grey grows by 30 %
+        { new() { Saturation = 0.1f }, new(0.891f, 0.371f, 0.111f) }, // a positive Saturation is multiplied by 3, so the distance from grey grows by 30 %
         { new() { Hue = 2 / 3f }, new(0.2f, 0.8f, 0.4f) }, // 1 is half a turn of the colour wheel, so this is a third of a turn
         { new() { BrightnessAddictive = 0.1f }, new(0.9f, 0.5f, 0.3f) },
         { new() { BrightnessMultiply = 0.1f }, new(1, 0.6f, 0.3f) }, // increases are multiplied by 5, so the colour becomes 50 % brighter

@@ -66,7 +66,7 @@ public class SpeechTests : TutorialTest
         Play(new UnitorTutorialStep { StepType = TutorialStepType.WaitUntil, BubbleTerm = "lesson.quests" });
         Advance(1);
         string[] before = [.. BubbleLabels.Select(text => text.Text)];
-        Terms.Language = "Pirate"; // a language without this text, which then stays in English
+        Terms.Language = "Pirate"; // this language has no translation of the speech bubble's text, which then stays in English
         Advance(1);
         Assert.Equal(before, BubbleLabels.Select(text => text.Text));
     }

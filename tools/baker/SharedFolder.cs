@@ -34,8 +34,8 @@ sealed class SharedFolder : IDisposable
     void DeleteNewFiles() => Retry(() => Directory.Delete(NewFiles, recursive: true));
 
     /// <summary>Moves the files in <see cref="NewFiles"/> to the output folder, and deletes all other files in the output folder.</summary>
-    /// <param name="last">The name of the file to move last. If this program is stopped before that, the next build starts it
-    /// again.</param>
+    /// <param name="last">The name of the file to move last. If this file is up to date, the next build assumes that all others are,
+    /// too.</param>
     public void Replace(string last)
     {
         File.SetLastWriteTimeUtc(Path.Combine(NewFiles, last), _startTime); // so that the next build notices SVG files that were changed during this run

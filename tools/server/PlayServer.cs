@@ -74,7 +74,7 @@ public sealed class PlayServer : IDisposable
             response.StatusCode = body == null ? 204 : 200;
             if (body != null) response.OutputStream.Write(body);
         }
-        catch (Exception e) when (e is not (HttpListenerException or ObjectDisposedException)) // for example, because somebody is editing a data file
+        catch (Exception e) when (e is not (HttpListenerException or ObjectDisposedException)) // thrown, for example, while somebody edits a data file
         {
             response.StatusCode = 500;
             Log(e.Message);
