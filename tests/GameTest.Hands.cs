@@ -114,8 +114,8 @@ public abstract partial class GameTest
     }
 
     /// <summary>
-    /// Returns the centre of the visible part of an object, in screen units. Parts outside the screen or cut off by a list do not count.
-    /// Fails if no part is visible.
+    /// Returns the centre of the visible part of an object on the screen. Parts that a list cuts off are not visible. Fails if no part is
+    /// visible.
     /// </summary>
     protected static Vector2 MiddleOf(SceneObject target)
     {

@@ -93,7 +93,7 @@ public static class SceneryTemplates
     /// <summary>Returns fish that swim together along a closed path.</summary>
     /// <param name="path">The points of the path. After the last one, the fish return to the first.</param>
     /// <param name="start">The index of the point at which the fish begin.</param>
-    /// <param name="speed">The distance that the fish swim per second, in screen units.</param>
+    /// <param name="speed">The distance that the fish swim per second, in units of the 720 × 1280 layout.</param>
     /// <param name="formation">The position and scale of each fish: its distance ahead of the shoal's middle, its distance to the left of
     /// it, and its scale.</param>
     public static SceneObject Shoal(

@@ -39,7 +39,7 @@ public class ServerMouseTests : MouseTest
     public void The_game_sends_nothing_without_consent_and_asks_for_consent_again_if_the_server_changes()
     {
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
-        game.UntilLogged("loaded in"); // the game loads without asking for consent, because it has no server yet
+        game.UntilLogged("loaded in"); // without a server, the game starts without asking for consent
         using var server = StartServer(game);
         string[] earlierEvents = [.. Directory.GetFiles(Path.Combine(game.SaveFolder, "services", "activity")).SelectMany(File.ReadAllLines)];
         Assert.NotEmpty(earlierEvents);

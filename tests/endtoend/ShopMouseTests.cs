@@ -41,7 +41,7 @@ public class ShopMouseTests : MouseTest
         bool ShowsOffer()
         {
             if (ShowsButton(game, BuyOffer)) return true;
-            if (ShowsButton(game, ThreeDiamonds)) game.Press(Offers); // skipped while the offers are open: the click would show the diamonds again
+            if (ShowsButton(game, ThreeDiamonds)) game.Press(Offers); // a click on Offers also closes the offers, so it must not be repeated
             return false;
         }
     }

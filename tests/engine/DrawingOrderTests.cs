@@ -38,7 +38,8 @@ public class DrawingOrderTests : GameTest
     }
 
     /// <summary>
-    /// Returns the letters of the images that the pointer hits, from front to back. The position is relative to the middle of the screen.
+    /// Returns the images under the pointer from front to back, each as the letter that its colour stands for. The position is relative to
+    /// the middle of the screen.
     /// </summary>
     static string Hit(float x = 0, float y = 0)
     {

@@ -35,7 +35,7 @@ public class OfflineEarningsTests : WholeGameTest
     [InlineData(4 * Hour, 0, 339_840, """{ "VideoMultiplier": 7, "AllowInterstitialOnClose": null }""")]
     [InlineData(4 * Hour, 0, 424_800, """{ "LimitSeconds": 7200 }""")]
     [InlineData(3600, 0, 63_720, "\"abc\"")]
-    [InlineData(600, 35_400, 0, """{ "LimitSeconds": 1.694915254 }""")] // the limit is ignored if it would leave 100 coins or less
+    [InlineData(600, 35_400, 0, """{ "LimitSeconds": 1.694915254 }""")] // this limit is ignored, because only 100 coins would be offered
     [InlineData(600, 0, 101, """{ "LimitSeconds": 1.711864407 }""")]
     public void The_earnings_of_short_absences_are_paid_at_once_and_those_of_long_absences_are_offered_in_a_window(
         double seconds, double paid, double offered, string settings = "", int upgrade = 0)

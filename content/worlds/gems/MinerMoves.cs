@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The keyframe animations of the miner. Each animation lists its pictures from back to front.</summary>
+/// <summary>The keyframe animations of the miner. The parts of his body are listed in the order in which they are drawn.</summary>
 static class MinerMoves
 {
     /// <summary>The time at which the pickaxe hits the rock, in seconds after the beginning of <see cref="Work"/>.</summary>

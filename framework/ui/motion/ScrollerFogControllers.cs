@@ -13,14 +13,14 @@ public abstract class AScrollerFogController : Component
     public float ThresholdOverflow { get; init; } = 10;
 
     /// <summary>
-    /// The image that makes the content fade out at the left or upper edge of the scroll view. The image grows from its left or lower side,
-    /// so it must be rotated by 180 degrees at the upper edge.
+    /// The image that makes the content fade out at the left or upper edge of the scroll view. An image for the upper edge must be rotated
+    /// by 180 degrees.
     /// </summary>
     public SceneObject? StartFog { get; init; }
 
     /// <summary>
-    /// The image that makes the content fade out at the right or lower edge of the scroll view. The image grows from its left or lower
-    /// side, so it must be rotated by 180 degrees at the right edge.
+    /// The image that makes the content fade out at the right or lower edge of the scroll view. An image for the right edge must be rotated
+    /// by 180 degrees.
     /// </summary>
     public SceneObject? EndFog { get; init; }
 

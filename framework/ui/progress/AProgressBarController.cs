@@ -37,7 +37,10 @@ public abstract class AProgressBarController : Component
         }
     }
 
-    /// <summary>The same as <see cref="Progress"/>, but an assignment does not move the bar, unless <see cref="Duration"/> is 0.</summary>
+    /// <summary>
+    /// Changes <see cref="Progress"/> without starting an animation, so the bar still shows the old value if it has a
+    /// <see cref="Duration"/>.
+    /// </summary>
     public float StaticProgress
     {
         get => Progress;

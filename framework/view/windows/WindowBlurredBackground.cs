@@ -15,7 +15,7 @@ public sealed class WindowBlurredBackground : AWindowBlurredBackground
 
     /// <summary>
     /// Once the window is open, the blurred background is not drawn behind <c>Ground</c>, an opaque object of the window. The undrawn area
-    /// is smaller than <c>Ground</c> by <c>Inside</c> screen units on each side.
+    /// is smaller than <c>Ground</c> by <c>Inside</c> on each side, in units of the 720 × 1280 layout.
     /// </summary>
     public (SceneObject Ground, float Inside)? Cover { get; init; }
 

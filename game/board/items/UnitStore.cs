@@ -11,8 +11,8 @@ public enum Removable
     Nothing = 0, Units = 1, FreeBoxes = 2, GoldBoxes = 4, ShopBoxes = 8, Everything = 15,
 
     /// <summary>
-    /// With this flag, an item is removed only if the board is full and no two items on it can merge. A box that asks for a code or a
-    /// rating can be the last choice.
+    /// With this flag, an item is removed only if the board is full and no two items on it can merge. If nothing else can be removed, this
+    /// also allows boxes that ask for a code or a rating.
     /// </summary>
     LastResort = 16,
 }
@@ -163,7 +163,7 @@ public sealed class UnitStore : AGameModeBehaviour
     public bool TryFreeUpSlot(int forUnitLevel, Removable removable)
     {
         if (FindSlotToFree(forUnitLevel, removable) is not { } slot) return false;
-        GameMode.AutoHandManager.PutHandAway(); // the animated hand may be about to drag the item that is removed here to the trash bin
+        GameMode.AutoHandManager.PutHandAway(); // the animated hand may be dragging the item that is removed here
         if (slot.Content.OrNull() is UnitBoxController { BoxQuality: > BoxQuality.Free } box)
             GameMode.SaveData.Slots.EnqueueUnitBox(new UnitBoxSO { UnitLevel = box.GetUnitLevel(), BoxQuality = box.BoxQuality });
         slot.Content.OrNull()?.OnThrownAway();

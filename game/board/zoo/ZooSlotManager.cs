@@ -11,7 +11,7 @@ public sealed class ZooSlotManager : SlotManager
     /// <summary>The time step in which overlapping slots push each other apart, in seconds.</summary>
     const float Step = 1 / 60f;
 
-    /// <summary>How fast two slots at the same position push each other apart, in screen units per second.</summary>
+    /// <summary>How fast two slots at the same position push each other apart, in units of the 720 × 1280 layout per second.</summary>
     const float ForceStrength = 400;
 
     /// <summary>How much two slots may overlap before they push each other apart, as a fraction of their width.</summary>

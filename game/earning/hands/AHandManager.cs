@@ -66,7 +66,7 @@ public abstract class AHandManager : AGameModeBehaviour
         return true;
     }
 
-    /// <summary>Lets an animated hand tap a random unit box, as a hint or to open it.</summary>
+    /// <summary>Shows an animated hand that taps a random unit box.</summary>
     protected bool TrySuggestOpenBox(Action? onFinished)
     {
         var boxes = GameMode.SlotManager.Slots.Where(slot => slot.Content.OrNull() is UnitBoxController).ToList();

@@ -80,8 +80,8 @@ public sealed class AutoHandManager : AHandManager
     protected override void OnQuit() => UnpauseTimerIfPaused();
 
     /// <summary>
-    /// Stores the remaining time of <see cref="AutoHandTimer"/>, with which the timer is restarted after the pause. The timer itself is not
-    /// stopped, because a crash would then lose the remaining time.
+    /// Remembers the remaining time of <see cref="AutoHandTimer"/>, with which the timer is restarted after the pause. The timer itself
+    /// runs on during the pause. If it were stopped, a crash would lose the remaining time.
     /// </summary>
     public void PauseTimerIfRunning()
     {

@@ -24,8 +24,8 @@ public sealed record LeaderboardBotEntityTypeData
     [JsonProperty("_population_size"), Within(0, 1000)] public int PopulationSize { get; init; }
 
     /// <summary>
-    /// The minimum of a rival's earnings at the start, which are drawn at random. For the type NEMESIS, the drawn number is instead the
-    /// greatest difference between the earnings of the rival and of the player.
+    /// The lower limit of the earnings with which a rival starts; the exact number is drawn at random. For the type NEMESIS, this random
+    /// number is instead the largest possible difference from the player's earnings.
     /// </summary>
     [JsonProperty("_min_leaderboard_starting_value"), Within(0)] public float MinLeaderboardStartingValue { get; init; }
     [JsonProperty("_max_leaderboard_starting_value"), Within(0)] public float MaxLeaderboardStartingValue { get; init; }

@@ -19,7 +19,9 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
 {
     const float DarkenSeconds = 0.3f, PauseBetweenSteps = 0.2f;
 
-    /// <summary>If the object to click or drag moves at least this far, in screen units, the player is shown again what to do.</summary>
+    /// <summary>
+    /// If the object to click or drag moves at least this far, the player is shown again what to do. In units of the 720 × 1280 layout.
+    /// </summary>
     const float MinTargetMovement = 1;
 
     static readonly (Vector2, Vector2) NotShown = (new(float.NaN), new(float.NaN));

@@ -19,7 +19,9 @@ public sealed class TutorialCondition : AIntCondition
         return true;
     }
 
-    /// <summary>Returns true if only the value 0 passes this condition, and false if only the value 1 passes.</summary>
+    /// <summary>
+    /// Returns whether the value 0 meets this condition. To be called only if exactly one of the values 0 and 1 meets the condition.
+    /// </summary>
     /// <exception cref="ArgumentException">The condition is met by both values or by neither.</exception>
     public bool GetPassingBool()
     {

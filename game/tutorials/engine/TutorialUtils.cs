@@ -16,7 +16,7 @@ public static class TutorialUtils
     /// <inheritdoc cref="MatchPosition(SceneObject, SceneObject)"/>
     public static void MatchPosition(this Component element, Component template) => element.Object.MatchPosition(template.Object);
 
-    /// <param name="area">The area to cover, in screen units as returned by <see cref="UiRectExtensions.GetScreenRect"/>.</param>
+    /// <param name="area">The area to cover, as returned by <see cref="UiRectExtensions.GetScreenRect"/>.</param>
     public static void MatchPosition(this SceneObject element, Area area)
     {
         var scale = element.WorldScale.xy;
