@@ -13,7 +13,8 @@ static class CarParts
         new(Picture(name + "-side"), isSeenFromAbove ? Picture((topName ?? name) + "-top") : null);
 
     /// <param name="name">The folder and the name of the detail's drawings, such as <c>racer/wing</c>.</param>
-    /// <param name="isPainted">Whether the detail appears when the car is sprayed, instead of being mounted before.</param>
+    /// <param name="isPainted">Whether the detail only consists of paint. In the animation that builds a new car, it then appears while the
+    /// car is being painted. Other details are attached before that.</param>
     /// <param name="isBareBelow">Whether the detail is mounted unpainted, and gets its paint when the car is sprayed. Such a detail needs
     /// another drawing for its unpainted state.</param>
     /// <param name="isSeenFromAbove">Whether the detail has a drawing from above.</param>

@@ -112,7 +112,9 @@ public static class RoadTemplates
         return runner.Add(new CarUnitOnTrack { Image = image, Shadow = shadow, TurboTrail = trail, StartBoostParticles = smoke });
     });
 
-    /// <summary>Returns a unit for the road, with a trail and sparks behind it, smoke from its wheels, and a shadow below it.</summary>
+    /// <summary>
+    /// Returns a unit for the road, with a shadow below it. While the unit is faster than usual, a trail and particles appear behind it.
+    /// </summary>
     /// <param name="body">The picture of the unit itself.</param>
     /// <param name="beneath">An object that is drawn below the unit instead of the usual shadow; null for the usual shadow.</param>
     /// <param name="tail">The height at which the unit's trail begins, relative to the centre of the unit. For cars, it is positive,

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A point through which a spline runs. <paramref name="Direction"/> is the position of the Bézier control point after this node. The
-/// control point before the node is the mirror image.
+/// A point through which a spline runs. Despite its name, <paramref name="Direction"/> is a position: that of the Bézier control point
+/// after this node. The control point before the node is on the opposite side, at the same distance from the node.
 /// </summary>
 public readonly record struct SplineNode(Vector3 Position, Vector3 Direction);
 

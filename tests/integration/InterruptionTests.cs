@@ -1,6 +1,8 @@
 namespace Tests;
 
-/// <summary>Tests that, apart from new cars and levels, at most one window, banner or tutorial opens by itself in 45 seconds.</summary>
+/// <summary>
+/// Tests that windows, banners and tutorials do not open by themselves in quick succession. New cars and new levels do not count.
+/// </summary>
 public class InterruptionTests : SteadyPlayerTest
 {
     const double QuarterOfAnHour = 900, MinGap = 45;

@@ -27,7 +27,10 @@ public sealed class PlayerProgressDisplay : AGameModeBehaviour
 
     Economy Economy => GameMode.Economy;
 
-    /// <summary>Shows the saved progress. If some levels have not been rewarded yet, their pop-ups come first.</summary>
+    /// <summary>
+    /// Shows the player's saved level and experience. If the player has not received the rewards for some levels yet, the pop-ups for these
+    /// levels come first.
+    /// </summary>
     protected override void Initialize()
     {
         int level = Economy.GetPlayerLevel(), xp = Economy.PlayerLevelXP;

@@ -16,8 +16,8 @@ public sealed class BannerDisplayManager : Component
     bool? _isAllowedInView;
 
     /// <summary>
-    /// Whether the current screen and its windows allow an advert banner. The window that was opened last decides. While a window is
-    /// opening or closing, it can forbid the banner, but not allow it.
+    /// Whether the current screen and its windows allow an advert banner. The window that was opened last decides; without windows, the
+    /// screen does. A window that is still opening or already closing can only forbid the banner.
     /// </summary>
     static bool IsBannerAllowed
     {

@@ -21,7 +21,7 @@ public sealed class NotificationQueueManager : Component
 
     /// <summary>
     /// Pauses all reward pop-ups, even an open one, until each caller has called <see cref="ResumeSuppression"/>. To be called by windows
-    /// that show rewards themselves.
+    /// with an animation that has to end before the reward is shown.
     /// </summary>
     public static void Suppress()
     {
