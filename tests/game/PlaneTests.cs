@@ -16,6 +16,13 @@ public class PlaneTests : ModeTest
     }
 
     [Fact]
+    public void The_tiger_aircraft_has_a_muzzle_on_the_track_too()
+    {
+        Tiger.Body.TopBodyTemplate.Copy(Screen).ApplySkin(Tiger, null);
+        Assert.Contains(SceneObject.FindAll<Image>(), image => image.Sprite == AirShow.Art["units/bodies/tiger-muzzle-top"]);
+    }
+
+    [Fact]
     public void An_aircraft_view_that_is_reused_with_another_skin_shows_only_the_parts_of_the_new_skin()
     {
         var body = new UnitMaterial(Color.FromRgb(0x123456));

@@ -68,7 +68,7 @@ static class PlaneBodies
         new Top(new(128, 131.39f, 0.906f), Wing: new(149.74f, 138.64f, 0.779f), Tail: new(128, 64.37f), Propeller: new(128, 153.13f)),
         IsHelicopter: true));
 
-    public static readonly Asset<PlaneBodyDefinition> Tiger = Build(new("tiger", "striped", "curved", ["belly"],
+    public static readonly Asset<PlaneBodyDefinition> Tiger = Build(new("tiger", "striped", "curved", ["muzzle"],
         new Side(new(133.14f, 183.95f, 1.012f), FarWing: new(161.39f, 121.2f), NearWing: new(151.35f, 137.4f),
             Tail: new(52.17f, 109.06f), Propeller: new(234.34f, 121.2f)),
         new Top(new(128, 131.23f, 0.92f), Wing: new(148.24f, 142.27f, 0.791f), Tail: new(128, 59.47f), Propeller: new(128, 208.5f))));
