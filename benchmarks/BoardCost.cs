@@ -64,8 +64,9 @@ static class BoardCost
     }
 
     /// <summary>
-    /// Gives the player twelve slots with this number of units. The first four units stay in their slots, and the others drive on the
-    /// track. The player also gets so much money that the displayed amount never changes, because a new text would slow down a frame.
+    /// Gives the player twelve slots with this number of units. In game modes with a track, the first four units stay in their slots, and
+    /// the others drive on the track. The player also gets so much money that the displayed amount never changes, because a new text would
+    /// slow down a frame.
     /// </summary>
     public static void Fill(int units, bool isTurbo = true)
     {

@@ -40,7 +40,7 @@ public static class BuildServerMessages
 
     static void Write(string kind, string text) => Output.WriteLine($"##teamcity[{kind} '{ReformatText(text)}']");
 
-    /// <param name="values">The values of the message. Those without a text are omitted.</param>
+    /// <param name="values">The values of the message. Those whose text is null are omitted.</param>
     static void Write(string kind, params (string Name, string? Text)[] values)
     {
         var known = values.Where(static value => value.Text != null).Select(static value => $" {value.Name}='{ReformatText(value.Text!)}'");

@@ -6,8 +6,8 @@ namespace Benchmarks;
 static class ChildProcess
 {
     /// <summary>
-    /// An environment variable that makes the graphics driver do nothing. On a computer without a graphics card, filling the pixels would
-    /// take most of the measured time.
+    /// An environment variable that makes the graphics driver do nothing, if the driver supports this. On a computer without a graphics
+    /// card, filling the pixels would take most of the measured time.
     /// </summary>
     public static readonly (string Name, string Value) NoDrawing = ("GALLIUM_NOOP", "true");
 

@@ -15,7 +15,9 @@ readonly record struct Cost(double Milliseconds, long Bytes)
     /// <returns>The lowest time and the lowest memory that each function needed for this number of calls.</returns>
     public static Cost[] Of(int turns, int calls, params Action[] works) => Of(turns, calls, [.. works.Select(work => ((FreshGame?)null, work))]);
 
-    /// <summary>Measures several functions in turns, each of them in its own game.</summary>
+    /// <summary>
+    /// Measures several functions in turns, each of them in its own game. If a game is null, the function runs in the current game.
+    /// </summary>
     /// <inheritdoc cref="Of(int, int, Action[])"/>
     public static Cost[] Of(int turns, int calls, params (FreshGame? Game, Action Work)[] works)
     {

@@ -3,9 +3,7 @@ using Image = Engine.Image;
 
 namespace Benchmarks;
 
-/// <summary>
-/// Compares how fast the same number of rectangles is drawn by sliced images and by single calls of the graphics library.
-/// </summary>
+/// <summary>Compares how fast about 5,000 rectangles are drawn by sliced images and by single calls of the graphics library.</summary>
 static class DrawingCost
 {
     public const string Name = "drawing";

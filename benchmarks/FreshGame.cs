@@ -25,7 +25,9 @@ sealed class FreshGame : IDisposable
         Directory.Delete(Folder, recursive: true);
     }
 
-    /// <summary>Starts the game and opens its main screen. All tutorials are marked as completed.</summary>
+    /// <summary>
+    /// Starts the game and opens its main screen. All tutorials are marked as completed, except the one about mystery boxes.
+    /// </summary>
     public static void OpenMainScreen()
     {
         GameStart.Begin();
@@ -37,7 +39,7 @@ sealed class FreshGame : IDisposable
     public static void StepUntilMainScreen() =>
         StepUntil(static () => UnitorGame.ScreenMgr?.ActiveSceneController is MainScreenController { Ready: true });
 
-    /// <summary>Steps the game at least once, until the condition is true.</summary>
+    /// <summary>Steps the game at least once, until the condition is true. Throws an exception after 30 seconds.</summary>
     public static void StepUntil(Func<bool> condition)
     {
         long start = Stopwatch.GetTimestamp();

@@ -21,7 +21,7 @@ static class OfferCost
         mode.HelpHandManager.Enabled = false;
         while (mode.SlotManager.Slots.Count < SlotCount) mode.SlotManager.AddSlotController(save: true);
         mode.Economy.CurrentLastUnitLevelDiscovered = BestUnit;
-        GameMode.OnGameModeChanged.Dispatch(); // unlocks new features before the next line, which would otherwise show a banner for each
+        GameMode.OnGameModeChanged.Dispatch(); // unlocks new features before the next line, which would otherwise show banners for them
         UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(BestUnit, mode.Definition));
         FreshGame.StepUntil(static () => AGame.Service<IPurchasingManager>()!.Initialized);
         Wait(seconds: 5); // until the board shows where the next slot can be built

@@ -1,12 +1,14 @@
 namespace Benchmarks;
 
-/// <summary>Checks that the game reuses pooled objects during thousands of boxes, merges, sales and laps.</summary>
+/// <summary>Checks that the game reuses pooled objects during thousands of opened boxes, merges, displayed earnings and laps.</summary>
 static class PoolSize
 {
     const int Rounds = 10_000, Cars = 10, FramesPerRound = 3;
     const float FrameSeconds = 0.1f;
 
-    /// <summary>Counts the pooled objects of each kind, and the highest number that was in use at the same time.</summary>
+    /// <summary>
+    /// Compares the number of pooled objects of each kind with the number that existed at first or was in use at the same time.
+    /// </summary>
     sealed class ObjectCounter
     {
         readonly (string Name, SpawnPool Pool, Func<IEnumerable<Component>> All)[] _kinds =
@@ -20,7 +22,7 @@ static class PoolSize
 
         readonly int[] _maxUsed;
 
-        public ObjectCounter() => _maxUsed = [.. _kinds.Select(kind => kind.All().Count())]; // counts the objects that the pools have created in advance
+        public ObjectCounter() => _maxUsed = [.. _kinds.Select(kind => kind.All().Count())]; // counts all objects that exist when the measurement begins
 
         public void Count()
         {
@@ -62,8 +64,8 @@ static class PoolSize
     }
 
     /// <summary>
-    /// Lets the game play by itself for an hour, with the automatic hand that merges units. A new box appears every two seconds. The player
-    /// never reaches a new level, because the level-up pop-up would interrupt the hand.
+    /// Lets the game play by itself for an hour, with the automatic hand that merges units. Every two seconds, a new box appears if a slot
+    /// is free. The player never reaches a new level, because the level-up pop-up would interrupt the hand.
     /// </summary>
     static void ShowAutomaticHand()
     {

@@ -1,10 +1,11 @@
 using Benchmarks;
 
 // This program runs all benchmarks except "players" if it is started without arguments. On a computer without a screen, it leaves out those
-// that draw. Some benchmarks start this program again, because they need a process of their own. Each result is compared with a baseline
-// from the same run, so that it does not depend on the speed of the machine.
+// that draw. Some benchmarks start this program again, because they need a process of their own. Most results are compared with a baseline
+// from the same run, so that they do not depend on the speed of the machine.
 // "players" simulates months of play, which takes minutes: dotnet run --project benchmarks -c Release players
-// This benchmark saves the game every second. It is several times as fast with temporary files in memory (TMPDIR=/dev/shm on Linux).
+// This benchmark saves the game about once per simulated second. It is several times as fast with temporary files in memory
+// (TMPDIR=/dev/shm on Linux).
 if (args is ["--build-server", .. var others]) (Report.IsForBuildServer, args) = (true, others);
 var parts = new Dictionary<string, Action>
 {

@@ -32,7 +32,7 @@ static class Published
     }
 
     /// <summary>
-    /// Publishes the benchmark program as separate libraries, so that <see cref="WithoutEvents"/> can replace one of them.
+    /// Publishes the benchmark program as separate libraries, so that <see cref="WithoutEvents"/> can replace some of them.
     /// </summary>
     /// <param name="folder">The new folder for the published program.</param>
     /// <returns>The path of the published executable.</returns>

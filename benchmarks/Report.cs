@@ -3,7 +3,9 @@ using static Benchmarks.BuildServerMessages;
 
 namespace Benchmarks;
 
-/// <summary>Prints a line for each measurement: its result, the ratio of the result to a baseline, and the highest allowed ratio.</summary>
+/// <summary>
+/// Prints a line for each measurement: its result, the ratio of the result to a baseline, and the highest allowed ratio if there is one.
+/// </summary>
 static class Report
 {
     const string EnvironmentVariable = "FOR_BUILD_SERVER";

@@ -16,7 +16,8 @@ static class StartCost
     const int Tries = 5;
 
     /// <summary>
-    /// The number of a car whose sprites are about as large as those of the game's best car. Both cars should load equally fast.
+    /// The number of the car that is compared with the game's last car. Both have larger sprites than most cars, and should load about
+    /// equally fast.
     /// </summary>
     const int ComparedCar = 39;
 
@@ -25,7 +26,10 @@ static class StartCost
     /// <param name="Folder">The folder with the saves, or null for a new player.</param>
     readonly record struct Variant(string Program, string What, string? Folder = null);
 
-    /// <summary>Writes the game's start times and memory use to the console, one number in each line. Then ends the game.</summary>
+    /// <summary>
+    /// Writes the game's start times and memory use to the console, one number in each line. For an empty window, writes only the first
+    /// start time. Then ends the game.
+    /// </summary>
     sealed class StartReporter(bool isEmpty) : Component
     {
         protected internal override void OnStarted()
@@ -50,7 +54,8 @@ static class StartCost
         }
 
         /// <summary>
-        /// Writes the size of all objects and textures in megabytes. The memory of the whole process would also depend on the allocator.
+        /// Writes the size of all objects and textures in megabytes, without the mipmaps of the textures. The memory of the whole process
+        /// would also depend on the allocator.
         /// </summary>
         static void WriteMemory()
         {
@@ -111,7 +116,9 @@ static class StartCost
         return game;
     }
 
-    /// <summary>Runs the game in a window, and writes its start times and memory use to the console. Called in a child process.</summary>
+    /// <summary>
+    /// Opens the game or an empty window, and writes the numbers of <see cref="StartReporter"/> to the console. Called in a child process.
+    /// </summary>
     /// <param name="what">What to open: "game", or "empty" for an empty window.</param>
     /// <param name="folder">The folder with the saves.</param>
     public static void Start(string what, string folder)
@@ -127,7 +134,7 @@ static class StartCost
 
     /// <summary>Starts the variants of the program in turns, so that other programs disturb all of them alike.</summary>
     /// <returns>The shortest start times and the lowest memory use of each variant, in the order in which <see cref="StartReporter"/>
-    /// writes them.</returns>
+    /// writes them. Numbers that an empty window does not write are infinite.</returns>
     static double[][] MeasureStarts(params Variant[] variants)
     {
         double[][] best = [.. variants.Select(_ => new double[] { double.PositiveInfinity, double.PositiveInfinity, double.PositiveInfinity })];

@@ -2,7 +2,9 @@ using Raylib_cs;
 
 namespace Benchmarks;
 
-/// <summary>Measures how long a frame takes in each landscape and in each event, compared with the first landscape, the island.</summary>
+/// <summary>
+/// Measures how long a frame takes in several landscapes and in each event, compared with the first landscape, the island.
+/// </summary>
 static class WorldCost
 {
     public const string Name = "worlds";
@@ -86,7 +88,7 @@ static class WorldCost
         }
     }
 
-    /// <summary>Opens the main mode with this landscape instead of the usual first one.</summary>
+    /// <summary>Opens the main mode with this landscape instead of the usual ones.</summary>
     static FreshGame OpenLandscape(string id, Action? change = null)
     {
         var game = new FreshGame();

@@ -8,7 +8,7 @@ public static class GameStart
     /// <summary>The assembly with the scenes and data of the game, for <see cref="RunOptions.Content"/>.</summary>
     public static Assembly Assembly => typeof(GameStart).Assembly;
 
-    /// <summary>Opens the first scene of the game in <see cref="Run.Current"/>.</summary>
+    /// <summary>Starts the game in <see cref="Run.Current"/>. Its first scene opens in the next frame.</summary>
     public static void Begin()
     {
         SaveWarmUp.Begin();

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The appearance of adverts that the server sends.</summary>
+/// <summary>The appearance of adverts.</summary>
 public static class AdvertTemplates
 {
     /// <summary>
@@ -53,7 +53,7 @@ public static class AdvertTemplates
             Ui.Button("Visit", Rect.FromTopLeft(194, 854, 332, 104), Buttons.Shop, new(40), "advert.visit", Sprites.Globe, 50));
     }
 
-    /// <summary>Returns the countdown that warns the player of the next advert.</summary>
+    /// <summary>Returns the countdown that warns the player of the next advert that interrupts the game.</summary>
     public static SceneObject Countdown()
     {
         var group = new CanvasGroup { Interactable = false, BlocksPointer = false };

@@ -1,6 +1,8 @@
 namespace Content;
 
-/// <summary>The screen for adverts. If the server sends no advert, the screen shows a made-up one.</summary>
+/// <summary>
+/// The screen for adverts that cover the whole game. If the server sends no video, the screen shows a made-up advert instead.
+/// </summary>
 public static class IslandNotices
 {
     public static readonly Template<AdvertScreen> Screen = new(() =>
@@ -34,7 +36,7 @@ public static class IslandNotices
         return Notice("kite", "advert.kite", "advert.kite.where", kite);
     }
 
-    /// <summary>Returns a made-up advert about a lost hubcap, which is still rolling away.</summary>
+    /// <summary>Returns a made-up advert about a lost hubcap, which is still rolling.</summary>
     static SceneObject Hubcap()
     {
         var lost = SceneryTemplates.RoundPivot(Standing("hubcap-lost", 438, 260));

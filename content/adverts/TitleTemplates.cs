@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The parts of the main screen that recommend other games.</summary>
+/// <summary>The parts of the main screen and the shop that recommend other games.</summary>
 public static class TitleTemplates
 {
     static Rect ButtonRect => Rect.FromTopLeft(11, 1079, 74, 74);

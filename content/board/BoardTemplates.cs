@@ -4,13 +4,13 @@ namespace Content;
 public static class BoardTemplates
 {
     /// <summary>
-    /// Arranges up to twelve slots in rows of two or three. The tenth slot begins a fourth row, although this exceeds <c>MaxRows</c>,
+    /// Arranges up to twelve slots in rows of at most three. The tenth cell begins a fourth row, although this exceeds <c>MaxRows</c>,
     /// because the other rows are full.
     /// </summary>
     static readonly Asset<StandardSlotGridCalculator> Grid =
         new(() => new() { MinCols = 2, MaxCols = 3, MaxRows = 3, MaxSlotContentScale = 1.5f });
 
-    /// <summary>The board with all of its slots. From time to time, the shadow of a cloud passes over it.</summary>
+    /// <summary>The board, to which the game adds the slots. From time to time, the shadow of a cloud passes over it.</summary>
     public static readonly Template<SlotManager> Slots = new(() =>
     {
         var building = new GameModeTimerController { Timer = { TimerID = "slotConstruction" } };
@@ -30,7 +30,7 @@ public static class BoardTemplates
         new SlotController { CanvasGroup = group, ContentParent = units, BoxContentParent = boxes, ViewSwitcher = view }));
 
     /// <summary>
-    /// Returns a slot that fills its cell of the board. A board with few slots enlarges the first child of each slot, which contains the
+    /// Returns a slot that fills its cell of the board. Most boards with few slots enlarge the first child of each slot, which contains the
     /// visible parts.
     /// </summary>
     /// <param name="controller">Creates the slot's component from the canvas group of the whole slot, the parent of units, the parent of

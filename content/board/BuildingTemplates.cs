@@ -1,6 +1,9 @@
 namespace Content;
 
-/// <summary>The building site of the board's next slot. It looks the same in each world, apart from the ground below it.</summary>
+/// <summary>
+/// The building site of the board's next slot. Its drawings are the same in each world, except for the ground below it and the icon of the
+/// currency.
+/// </summary>
 public static class BuildingTemplates
 {
     static readonly TextStyle Letters = new(25), Price = new(22);

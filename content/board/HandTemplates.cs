@@ -5,7 +5,10 @@ namespace Content;
 /// </summary>
 public static class HandTemplates
 {
-    /// <summary>Returns the image of the unit or box that the player drags. It follows the pointer, but does not receive clicks.</summary>
+    /// <summary>
+    /// Returns the image of the unit or box that is being dragged. It follows the pointer or the automatic hand, but does not receive
+    /// clicks.
+    /// </summary>
     public static DragCursor Cursor()
     {
         var image = Ui.Decoration("Unit", Rect.Centre(0, 0), Sprite.Empty);

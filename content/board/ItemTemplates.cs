@@ -3,7 +3,9 @@ namespace Content;
 /// <summary>The sign that shows the level of a unit.</summary>
 public sealed record LevelSign(SceneObject Object, Label Number);
 
-/// <summary>Everything that can be in a slot: units, boxes, and the animation of two units that merge.</summary>
+/// <summary>
+/// The usual contents of a slot: units, boxes, and the animation of two units that merge. Some events have units of their own.
+/// </summary>
 public static class ItemTemplates
 {
     public const float UnitSize = 158, UnitHeight = -7.5f;
@@ -20,7 +22,7 @@ public static class ItemTemplates
 
     public static readonly Template<SlotUnitController> Unit = new(static () => BuildUnit(static parts => new SlotUnitController { Parts = parts }));
 
-    /// <summary>Returns a unit that is shown as an animated figure and earns in its slot.</summary>
+    /// <summary>Returns a unit that is shown as an animated figure and can earn in its slot.</summary>
     /// <param name="controller">Creates the unit's component from the parts of the unit, the parent of its figure, and the component that
     /// shows what a lap has paid.</param>
     /// <param name="gauge">An object that shows the progress of the current lap. It is drawn behind the unit. Null for none.</param>
@@ -49,8 +51,8 @@ public static class ItemTemplates
     }
 
     /// <param name="beneath">An object that is drawn behind the unit, but in front of the unit's shadow; null for none.</param>
-    /// <param name="sway">Animates the unit while it rests. Gets the parent of the unit's image, whose origin is at the unit's foot, and a
-    /// number that swings between -1 and 1. If this is null, the unit seems to breathe.</param>
+    /// <param name="sway">Animates the unit while it rests. Gets an object that contains the unit's image and whose origin is at the unit's
+    /// foot, and a number that swings between -1 and 1. If this is null, the unit seems to breathe.</param>
     /// <param name="size">The width and height of the canvas on which the unit is drawn.</param>
     /// <param name="ground">The height of the ground under the unit, measured from the centre of the slot; negative below it.</param>
     /// <param name="sign">A sign that shows the level of the unit. If this is null, a pill-shaped label shows the level.</param>
@@ -103,7 +105,7 @@ public static class ItemTemplates
 
     public static readonly Template<RateBoxController> RateBox = new(() => Build(parts => new RateBoxController { Parts = parts }));
 
-    /// <summary>A box that contains a boost and shows the seconds until it disappears.</summary>
+    /// <summary>A box that contains a bonus and shows the seconds until it disappears.</summary>
     public static readonly Template<BoostBoxController> BoostBox = new(() =>
     {
         var seconds = new TextStyle(20.8f) { Effect = TextEffect.Plain };
