@@ -5,8 +5,8 @@ public static class AutoMergeTemplates
     const float Left = 127, Top = 1155, IconSize = 67.2f;
 
     /// <summary>
-    /// Returns the button that starts a hand, which merges units automatically for a while. Starting the hand is free. While it works or
-    /// cools down, the player can watch a video for more time.
+    /// Returns the button that starts an animated hand, which plays for the player for a while. Starting the hand is free. While it plays
+    /// or cools down, the player can watch a video for more time.
     /// </summary>
     public static SceneObject Entry()
     {

@@ -3,7 +3,8 @@ namespace Content;
 public static class TurboTemplates
 {
     /// <summary>
-    /// Returns the button that opens the turbo window. While turbo is on, the button shows the time that is left, and sparks fly behind it.
+    /// Returns the button that opens the turbo window. While turbo is on, sparks fly behind the button, and the button shows how long turbo
+    /// will last. While nitro is active, the button shows how long nitro will last instead.
     /// </summary>
     public static SceneObject Entry()
     {
@@ -104,7 +105,7 @@ public static class TurboTemplates
     /// <summary>Returns an animated flame. Its foot is at the bottom of the given rectangle.</summary>
     static SceneObject Burning(float x, float y, float width, float height)
     {
-        const float room = 1 / 9f; // extra space for the tip of the flame, as a fraction of its size
+        const float room = 1 / 9f; // extra space in which the flame can move, as a fraction of the flame's size
         var rect = Rect.FromTopLeft(x - room / 2 * width, y - room * height, (1 + room) * width, (1 + room) * height);
         var flame = Ui.Decoration("Flame", rect.WithPivot(Anchor.Bottom), Sprites.Flame).Object;
         flame.Add(new FireSpriteSheet());

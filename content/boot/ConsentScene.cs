@@ -2,7 +2,7 @@ namespace Content;
 
 /// <summary>
 /// The scene in which the player agrees to the terms and decides about personalised adverts. It is shown before the game uses a server for
-/// the first time.
+/// the first time, and again if the address of the server has changed.
 /// </summary>
 public static class ConsentScene
 {
@@ -52,7 +52,7 @@ public static class ConsentScene
     }
 
     /// <summary>
-    /// Takes the blurred picture of the game behind a consent dialog, before the dialog is visible. Other windows do this by themselves.
+    /// Takes the blurred picture of the game behind a consent dialog, without the dialog itself. Other windows do this by themselves.
     /// </summary>
     sealed class BackgroundCapture : Component
     {

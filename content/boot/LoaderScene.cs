@@ -35,7 +35,7 @@ public static class LoaderScene
             new SceneObject("Bar", Rect.FromTopLeft(114, 1170, 492, 38)) { Fill().Assign(out var fill) }.Assign(out var bar),
             new SceneObject("Spark", Rect.FromTopLeft(114, 1189, 0, 0))
             {
-                Ui.Picture("Picture", Rect.Centre(80, 80, -4), Sprites.LoadingSpark), // centred on the round end of the bar
+                Ui.Picture("Picture", Rect.Centre(80, 80, -4), Sprites.LoadingSpark), // the middle of the spark is 4 units left of the bar's filled end
             }.Assign(out var spark),
             Ui.Text("Percentage", Rect.FromTopLeft(114, 1170, 492, 38), TextStyles.Progress).Assign(out var percentage),
             Hint(),

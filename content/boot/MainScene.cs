@@ -132,7 +132,7 @@ public static class MainScene
     }
 
     /// <summary>
-    /// Creates the strip at the lower edge of the screen that is reserved for the advertising banner. Until a banner appears, the
+    /// Creates the strip at the lower edge of the screen that is reserved for the advertising banner. While no banner is shown, the
     /// background is visible there.
     /// </summary>
     static SceneObject BannerStrip() => new("BannerStrip", Rect.Bottom(0)) { new PointerArea(), new BannerReservedSpace() };

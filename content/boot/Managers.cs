@@ -32,7 +32,7 @@ public static class Managers
         top.Add(LoadingOverlay());
         return new("Managers")
         {
-            new GameModeFontSwitcher // first, because it has to record the original font of each text
+            new GameModeFontSwitcher // created with the first scene, because it has to record the original font of each text
             {
                 DefaultFonts = [new() { MainFontAsset = FontFace.Heavy }, new() { MainFontAsset = FontFace.Medium }],
             },
@@ -64,7 +64,7 @@ public static class Managers
         };
     }
 
-    /// <summary>Creates the overlay that blocks all clicks while the game changes to another screen.</summary>
+    /// <summary>Creates the overlay that blocks clicks while the game changes to another screen.</summary>
     static SceneObject LoadingOverlay()
     {
         var group = new CanvasGroup();

@@ -8,15 +8,16 @@ public static class RemoteValues
     const string Economy = """{"EnableInstantButtonAutoLvl": true, "LimitInstantButtonAutoLvl": true, "RateAppLvl": 9}""";
 
     /// <summary>
-    /// The remote values that apply until a server sends others. A key is missing here if its default in the code suits this game.
+    /// The remote values that are built into the game. Each one applies unless another usable value is loaded for its key, for example from
+    /// a server. A key is missing here if its default in the code suits this game.
     /// </summary>
     [InGlobalData]
     public static readonly Asset<RemoteConfigGlobalData> Table = new(() => new()
     {
         DefaultValues = new Dictionary<string, string>
         {
-            // This help for imprecise drops is made for touch screens. With a mouse, it would merge units that the player wants to drop on
-            // another slot.
+            // Switches off the help for imprecise drops, because it also changes exact ones: a unit that is dropped on another slot could
+            // be merged or sent to the road instead.
             ["allow_merge_tolerance_assist"] = "false",
             ["allow_send_to_earn_tolerance_assist"] = "false",
             ["merge_tolerance_angle"] = "15",
@@ -25,15 +26,15 @@ public static class RemoteValues
             ["economy_definition"] = Economy,
             ["economy_definition_event"] = Economy,
 
-            // On a full board without a pair to merge, a bought unit can replace an item of a lower level. Otherwise, a player who never
-            // uses the bin could not buy anything.
+            // On a full board without a pair to merge, a unit that is bought with coins can replace an item of a lower level. Otherwise,
+            // the player would have to make room first, for example with the bin.
             ["allow_overwrite_low_units"] = "true",
 
-            // The player gets free units by watching videos. The default wait of 20 seconds between them is meant for longer videos than
-            // those of this game.
+            // The waiting time after a free unit, in seconds. The player gets free units by watching videos.
             ["free_unit_frequency"] = "120",
 
-            // While the player is away, units earn about a third of what they earn during play.
+            // If the player is away for more than a few minutes, units earn 30% of what they earn during play. Upgrades raise this share,
+            // and it falls after some hours.
             ["offline_earnings_settings"] = JsonDataStorageUtils.Serialize(
                 new OfflineEarningsSettings { BaseMultiplier = 0.3f, VideoMultiplier = 3, DiamondMultiplier = 5, DiamondCost = 20, UseFailsafe = true }),
 

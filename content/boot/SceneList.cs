@@ -1,6 +1,9 @@
 namespace Content;
 
-/// <summary>The scenes that the game loads when it starts, in this order.</summary>
+/// <summary>
+/// The scenes that the <see cref="GameLoader"/> loads when the game starts, in this order. The <see cref="MainScene"/> is loaded
+/// separately.
+/// </summary>
 public static class SceneList
 {
     public static readonly Asset<SceneLoadList> Boot = new(() => new()

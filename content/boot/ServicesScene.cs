@@ -1,11 +1,11 @@
 namespace Content;
 
 /// <summary>
-/// The scene with the managers that exist as long as the game runs. It also loads font characters, sprites and sounds for the later scenes.
+/// A scene with managers that exist as long as the game runs. It also loads font characters, sprites and sounds for the later scenes.
 /// </summary>
 public static class ServicesScene
 {
-    /// <summary>The IDs of two timers. When one of them ends, a reminder tells the player.</summary>
+    /// <summary>The IDs of two timers. If one of them ends while the player is not playing, a reminder can tell the player.</summary>
     public const string LockedBox = "promoCodeChest", SpecialOfferCooldown = "specialOfferCooldown";
 
     public static readonly SceneTemplate Services = new("Services", () =>
@@ -41,7 +41,7 @@ public static class ServicesScene
     }
 
     /// <summary>
-    /// Creates the manager of the materials that colour cars. Some materials are animated as if paint was being sprayed on.
+    /// Creates the manager of the materials that colour vehicles. Some materials are animated as if paint was being sprayed on.
     /// </summary>
     public static SceneObject Paint() => new("PaintMaterials")
     {
@@ -81,7 +81,7 @@ public static class ServicesScene
     }
 
     /// <summary>
-    /// Creates the analytics, which can record how the game is played: in a local file, and on the server if the player has agreed.
+    /// Creates the analytics, which can record how the game is played: in local files, and on the server if the player has agreed.
     /// </summary>
     static SceneObject Analytics()
     {

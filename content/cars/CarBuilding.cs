@@ -28,7 +28,9 @@ static class CarBuilding
     /// </summary>
     public static Animator Animator(IEnumerable<string> steps) => new([.. steps, "Paint", AUnitView.SkipAllAnims]) { Enabled = false };
 
-    /// <summary>Adds an animation that hides parts of a vehicle until the given step, and then lets them arrive from one side.</summary>
+    /// <summary>
+    /// Adds an animation that hides parts of a vehicle until the given step, and then moves them to their final positions.
+    /// </summary>
     /// <param name="from">The position at which the parts start to move, relative to their final positions.</param>
     /// <param name="parts">The parts at their final positions; null for parts that the vehicle does not have.</param>
     public static Animator Bring(this Animator animator, string step, Vector2 from, params Image?[] parts) =>
@@ -44,7 +46,10 @@ static class CarBuilding
         });
     }
 
-    /// <summary>Adds the animation in which the details on a car's body arrive. The car's skin determines these details.</summary>
+    /// <summary>
+    /// Adds the animation in which the details on a car's body arrive, except for those that only consist of paint. The car's skin
+    /// determines these details.
+    /// </summary>
     public static Animator BringDetails(this Animator animator, string step, Vector2 from, CarViewInSlot car) =>
         animator.Bring(step, from, (offset, scale) =>
         {

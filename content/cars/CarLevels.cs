@@ -9,7 +9,7 @@ public sealed class CarLevels : DataAsset
     public static IReadOnlyList<CarSkinDefinition> All =>
         [.. Assets.All<CarLevels>().SelectMany(levels => levels.Cars).OrderBy(car => car.Number)];
 
-    /// <summary>Creates a car from its parts. Each part comes with the paint or metal that covers it.</summary>
+    /// <summary>Creates a car from its parts. Each part comes with its material, such as a paint or a metal.</summary>
     /// <param name="details">The details on the body, such as stripes and wings, from the lowest layer to the topmost.</param>
     public static CarSkinDefinition Car(
         int number, string name, CarBuildDefinition build, UnitMaterial body,

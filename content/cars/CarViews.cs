@@ -24,7 +24,8 @@ static class CarViews
     /// are centred horizontally.
     /// </summary>
     /// <param name="IsNoseOnTop">Whether the front attachment covers the body, instead of being covered by it.</param>
-    /// <param name="AreDetailsBelowTrim">Whether the car's trim, such as its windows, covers painted details such as stripes.</param>
+    /// <param name="AreDetailsBelowTrim">Whether the car's trim, such as its windows, covers the details on the body, such as
+    /// stripes.</param>
     public sealed record Top(Mount RearWheel, Mount FrontWheel, float Back, float Front, bool IsNoseOnTop = false, bool AreDetailsBelowTrim = false);
 
     /// <param name="name">The name of the folder with the body's drawings.</param>
@@ -141,7 +142,7 @@ static class CarViews
 
     public static Image Attachment(string name, Mount at) => Part(name, at.ToRect(AttachmentFrame));
 
-    /// <summary>Creates an image for a grey drawing that gets its colour from the car's skin.</summary>
+    /// <summary>Creates an image for a part of a unit. The unit's skin can colour the image.</summary>
     public static Image Part(string name, Rect rect) =>
         new SceneObject(name, rect).Add(new Image { Material = Material.Colorize, CatchesPointer = false });
 

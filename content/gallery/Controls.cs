@@ -25,7 +25,7 @@ static class Controls
         return new SceneObject(name, rect) { slider, input }.Add(new SliderWithInputField { Slider = slider, InputField = input });
     }
 
-    /// <param name="position">The position of the slider's thumb on its parent, as fractions of the parent's width and height.</param>
+    /// <param name="position">The position of the draggable knob on its parent, as fractions of the parent's width and height.</param>
     public static SceneObject Thumb(Vector2 position) =>
         Ui.Decoration("Thumb", new(position, position, Anchor.Centre, default, new(40, 42)), Sprites.SwitchKnob).Object;
 }
