@@ -72,8 +72,8 @@ public static class HandAndStar
     }
 
     /// <summary>
-    /// Creates a glossy star that moves in circles and leaves a trail. Both have the colour that the current game mode uses for the sparks
-    /// around new units.
+    /// Creates a glossy star that moves along an ellipse and leaves a trail. Both have the colour that the current game mode uses for the
+    /// sparks around new units.
     /// </summary>
     static SceneObject Comet()
     {
@@ -181,7 +181,8 @@ public static class HandAndStar
     sealed record LevelAnnounced : IEvent;
 
     /// <summary>
-    /// After a click on a button, darkens a row of stars and lights them again one by one. The button is disabled until all stars are lit.
+    /// After a click on a button or the announcement of a new level, darkens a row of stars and lights them again one by one. The button is
+    /// disabled until all stars are lit.
     /// </summary>
     sealed class LightsInTurn : Component
     {

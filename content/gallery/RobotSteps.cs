@@ -4,7 +4,7 @@ public static class RobotSteps
 {
     public static readonly Asset<Exhibit> Exhibit = new(() => new() { Number = 18, Title = "The robot's exercises", Template = new(Build) });
 
-    /// <summary>Creates an area with the robot of the tutorials, and a button for each of the robot's animations.</summary>
+    /// <summary>Creates an area with the robot of the tutorials, and buttons for some of the robot's animations.</summary>
     static SceneObject Build()
     {
         var robot = GameMode.Current!.GameModeSkin.TutorAnimator.Copy();

@@ -50,7 +50,9 @@ public static class Rules
         return exhibit;
     }
 
-    /// <summary>Creates a panel with three switches, and a lamp for each kind of logic gate that combines them.</summary>
+    /// <summary>
+    /// Creates a panel with three switches, and a lamp for each kind of logic gate. The switches are the inputs of the gates.
+    /// </summary>
     static SceneObject Gates(OBool[] switches, List<RuleLamp> lamps)
     {
         var panel = Panel(0, 240);
@@ -112,8 +114,8 @@ public static class Rules
     }
 
     /// <summary>
-    /// Adds a button that hides and shows three stars and a lamp. They demonstrate components that check the same condition at different
-    /// times.
+    /// Adds a button that hides and shows three stars and a lamp. They demonstrate components that check the same condition, for example
+    /// only when they are created, or each time they are shown.
     /// </summary>
     static void AddView(SceneObject panel, SharedConditionSO atMostGoal)
     {
@@ -188,7 +190,7 @@ public static class Rules
         }
         return panel;
 
-        // Returns the changes that make the large star look asleep (mood 0), awake (1) or proud (2).
+        // Returns the changes that turn and scale the large star and mark the button of its mood: 0 for asleep, 1 for awake, 2 for proud.
         IEnumerable<AStateValuePreset> Mood(int mood, float turn, float size, float middle) =>
         [
             new TransformRotationPreset(star, new(0, 0, turn), setLocal: true),

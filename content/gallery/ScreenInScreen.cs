@@ -146,8 +146,8 @@ public static class ScreenInScreen
         }
 
         /// <summary>
-        /// Adjusts the camera to <see cref="Shape"/>, to the size of the window, and to the position of this object, which moves while the
-        /// gallery slides in.
+        /// Adjusts the camera to <see cref="Shape"/>, to the size of the window, and to the position of this object on the screen, which
+        /// changes while the gallery slides in.
         /// </summary>
         /// <returns>Whether the size of the camera's picture has changed.</returns>
         bool Follow()

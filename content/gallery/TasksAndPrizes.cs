@@ -23,7 +23,7 @@ public static class TasksAndPrizes
     }
 
     /// <summary>
-    /// Lists all kinds of quests, each with two lamps. The first lamp shows whether the quest is possible in this game. The second lamp
+    /// Lists one quest of each kind, each with two lamps. The first lamp shows whether the quest is possible in this game. The second lamp
     /// shows whether it makes sense to give the player this quest now.
     /// </summary>
     static SceneObject Tasks()

@@ -44,7 +44,10 @@ public static class Ways
         return exhibit;
     }
 
-    /// <summary>Creates a panel in which an arrow moves along a path. A lamp on the panel is lit while the arrow moves.</summary>
+    /// <summary>
+    /// Creates a panel in which an arrow moves along a path again and again. A lamp on the panel is lit from the start to the end of each
+    /// run.
+    /// </summary>
     static SceneObject Cell(string name, Func<float, Vector2> way, Ease ease, TimeDimension? dimension = null, TransformAction? more = null)
     {
         var arrow = Arrow();

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Content;
 
 /// <summary>
-/// Random names for rivals on the leaderboards, and as suggestions for the player. They look as if players had chosen them.
+/// Random names for rivals on the leaderboards, and as suggestions for the player. They look like the names of real players.
 /// </summary>
 public static class Names
 {

@@ -11,7 +11,8 @@ public static class Currencies
             Sprites.XpStar, Sprites.XpStarRimmed, Sprites.StarsFew, Sprites.StarsFew, Sprites.StarsFew, Sprites.XpParticle));
 
     /// <summary>
-    /// The definitions of all currencies. Each currency id must be in the list, because the wallet throws an exception for an unknown one.
+    /// The definitions of all currencies. Each currency id except <see cref="CurrencyID.Undefined"/> must be in the list, because the
+    /// wallet throws an exception for an unknown one.
     /// </summary>
     public static readonly Asset<CurrencyDefinitions> All = new(() => new()
     {
@@ -43,7 +44,7 @@ public static class Currencies
                 ConvertCurrency = true,
                 FlyInType = CurrencyFlyInType.Particles,
                 DisplayInBar = true,
-                CurrencySkin = Coins, // the default; each event has a skin of its own for its coins
+                CurrencySkin = Coins, // the default, which the skin of each event replaces
             },
             new() { ID = CurrencyID.XP, CurrencySkin = Experience },
             new() { ID = CurrencyID.UpgCoins },
@@ -59,8 +60,8 @@ public static class Currencies
     });
 
     /// <summary>Returns the skin of an event's money, with pictures from the folder of its world.</summary>
-    /// <param name="onCream">The colour of amounts in windows, as 0xRRGGBB.</param>
-    /// <param name="huge">The name of the picture for large amounts, if the world has no picture of a coin bag.</param>
+    /// <param name="onCream">The colour of amounts on a cream background, as 0xRRGGBB.</param>
+    /// <param name="huge">The name of the picture for multiplied rewards, if the world has no picture of a coin bag.</param>
     public static Asset<CurrencySkin> Money(WorldArt art, uint text, uint onCream, string huge = "coin-bag") => new(() => Skin(
         text, text, Color.FromRgb(onCream), art["money/coin"], art["money/coin-rimmed"], art["money/coins-few"], art["money/" + huge],
         art["money/coin-chest"], art["money/particle-coin"]));

@@ -9,8 +9,8 @@ public static partial class Economies
     const double CarGrowth = 2.5;
 
     /// <summary>
-    /// The number of player levels in the main game, more than anybody reaches in twenty years. After the last level, the game could not
-    /// show the player when the next diamonds come.
+    /// The number of player levels in the main game, far more than players normally reach. After the last level, the game could not show
+    /// the player when the next diamonds come.
     /// </summary>
     const int DriverLevels = 1_000;
 
@@ -19,9 +19,7 @@ public static partial class Economies
         CarPrices = [200, 600, 2 * K, 6 * K, 15 * K, 45 * K, 2.7 * M, 75 * M, 1 * B, 3 * B, 36 * B, 125 * B, 380 * B, 1 * T, 2.7 * T],
         CarEarnings = [4, 9, 19, 40, 85, 180, 400, 850, 1_800, 3_700];
 
-    /// <summary>
-    /// The highest level of car that the buy control offers, by the level of the best car that the player has discovered.
-    /// </summary>
+    /// <summary>The level of the car that the buy control offers, by the level of the best car that the player has discovered.</summary>
     static readonly int[] OfferedCars = [1, 1, 1, 1, 1, 2, 3, 4, 5, 6, 6, 6, 7, 7, 8, 8, 9, 9, 10, 10, 11, 12];
 
     /// <summary>The experience that the player needs to leave each of the first player levels in the main game.</summary>
@@ -47,7 +45,7 @@ public static partial class Economies
         PriceCoeff = level <= 5 ? 1.1f : level <= 9 ? 1.001f : 1, // if prices kept rising quickly, the player could only get cars from free boxes
         DiamondPrice = level <= 10 ? 4 + level : level <= 20 ? 14 + 8 * (level - 10) : 80 + level,
         EarningsPerSec = ExtendTable(CarEarnings, level),
-        // Better cars are visibly faster. Since no two levels are equally fast, two different cars never stay on top of each other.
+        // Better cars are faster. Since no two levels are equally fast, two different cars never stay on top of each other.
         SecPerLoop = level <= 30 ? 7 - 0.1f * level : 4 - 0.02f * (level - 30),
         MergeXP = level,
         InstantBuyUnitLevel = GetOfferedCar(level),
@@ -62,7 +60,7 @@ public static partial class Economies
 
     /// <summary>
     /// Returns the data of a player level in the main game. Above level 12, the reward is what one car earns in half an hour instead of the
-    /// price of two cars, because the player needs days to earn that price.
+    /// price of two cars, because one car usually needs more than a day to earn that price.
     /// </summary>
     static UserLevelData Driver(int level, int cars)
     {
@@ -79,8 +77,8 @@ public static partial class Economies
     static UnitLevelProbabilityWeight[] GoldenCarBox(int best) => best <= 10 ? GoldenBox(best) : Box(GetOfferedCar(best) + 1);
 
     /// <summary>
-    /// Returns the prices of an upgrade's levels. The first four levels are meant for the player's first days, the others for the weeks
-    /// after them.
+    /// Returns the prices of an upgrade's levels. The first four levels are meant for the player's first days. The later ones cost far
+    /// more.
     /// </summary>
     static Func<int, double> Steep(double first, double growth, double fifth) =>
         level => level < 5 ? Growing(first, growth)(level) : Growing(fifth, 1_500)(level - 4);

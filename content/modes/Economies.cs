@@ -1,13 +1,16 @@
 namespace Content;
 
 /// <summary>
-/// The prices, earnings and rewards of all game modes. The events share their tables; the main game has tables of its own.
+/// The prices, earnings and rewards of all game modes. The events share their tables; the main game has its own prices and earnings.
 /// </summary>
 public static partial class Economies
 {
     const double K = 1e3, M = 1e6, B = 1e9, T = 1e12;
 
-    /// <summary>The price of each unit in an event, and what the unit earns per second. The table begins with unit level 1.</summary>
+    /// <summary>
+    /// The base price of each unit in an event, and what the unit earns per second. Most events raise the prices of better units. The table
+    /// begins with unit level 1.
+    /// </summary>
     static readonly (double Price, double Earnings)[] Units =
     [
         (200, 4), (600, 9), (2 * K, 19), (6 * K, 40), (15 * K, 85), (45 * K, 180), (150 * K, 400), (450 * K, 850), (1.3 * M, 1_800), (4 * M, 3_700),
@@ -17,8 +20,8 @@ public static partial class Economies
     ];
 
     /// <summary>
-    /// One row for each player level: the experience that completes the level in an event, and the diamonds for reaching the level in the
-    /// main game. An event reduces this reward to at most five diamonds.
+    /// One row for each of the first player levels: the experience that completes the level in an event, and the diamonds for reaching the
+    /// level in the main game. An event reduces this reward to at most five diamonds.
     /// </summary>
     static readonly (int Experience, int Diamonds)[] Players =
     [
@@ -40,9 +43,7 @@ public static partial class Economies
     /// </summary>
     public static readonly Asset<EconomyDefinition> Event = new(() => Create(16, DearUnit, ModestFreeBox, GoldenBox));
 
-    /// <summary>
-    /// The economy of an event with 30 units. Only players who play for hours see all of them in the three days of the event.
-    /// </summary>
+    /// <summary>The economy of an event with 30 units, more than most players see in the three days of the event.</summary>
     public static readonly Asset<EconomyDefinition> Long = new(() => Create(Units.Length, DistantUnit, FreeBox, GoldenBox));
 
     /// <summary>The economies of events with fewer units, whose prices rise faster from unit to unit.</summary>
@@ -96,8 +97,8 @@ public static partial class Economies
             UnitDefinitions = units,
             UserDefinitions = players,
             FreeUpgradeDefinitions = [new(1, 5), new(1, 10), new(2, 15), new(2, 20), new(3, 20)],
-            // In the main game, the first twelve hours away count in full. So a player who comes twice a day earns as much while away as
-            // one who comes more often.
+            // In the main game, the earnings per hour stay the same for the first twelve hours away. So a player who comes twice a day earns
+            // about as much while away as one who comes more often.
             OfflineEarnings = isMain ? [new(0, 12), new(12, 24, 0.5f)] : [new(0, 2), new(2, 8, 0.5f), new(8, 24, 0.25f)],
             FreeUnitBoxLevels = freeBoxes,
             GoldenBoxLevels = goldenBoxes,
@@ -144,8 +145,8 @@ public static partial class Economies
     }
 
     /// <summary>
-    /// Returns the data of a unit in a long event. From unit 13 on, the units for sale are further below the best one than usual. The
-    /// player can buy many of them, and so still has something to do on the third day.
+    /// Returns the data of a unit in a long event. From unit 13 on, the units that the buy control offers are further below the best one
+    /// than usual. The player can buy many of them, and so still has something to do on the third day.
     /// </summary>
     static UnitLevelData DistantUnit(int level)
     {

@@ -63,7 +63,7 @@ public static class FeatureTemplates
         return button;
     }
 
-    /// <summary>Returns the banner that presents a feature when it is unlocked.</summary>
+    /// <summary>Returns the banner that presents a newly unlocked feature or an event.</summary>
     public static SceneObject Banner()
     {
         var lights = new CanvasGroup();

@@ -10,7 +10,7 @@ public static class HudTemplates
     /// </summary>
     public static readonly Template<MainCurrencyDisplay> NarrowMoney = new(static () => BuildMoney(room: 240));
 
-    /// <param name="room">The width for the amount. Longer amounts are scaled down to it.</param>
+    /// <param name="room">The width for the amount and its icon. Longer amounts are scaled down to it.</param>
     static MainCurrencyDisplay BuildMoney(float room)
     {
         var amount = Ui.Text("Amount", Rect.Centre(0, 0), TextStyles.Coins);
@@ -143,8 +143,8 @@ public static class HudTemplates
     });
 
     /// <summary>
-    /// The buttons in the upper corners of the screen during an event. The button for time potions is on the right, because the scenery of
-    /// some events has something on the left, such as a miner.
+    /// The buttons in the upper corners of the screen during most events. The button for time potions is on the right, because the scenery
+    /// of some events has something on the left, such as a miner.
     /// </summary>
     public static readonly Template EventSideButtons = new(() => new SceneObject("SideButtons", Rect.Fill())
     {
