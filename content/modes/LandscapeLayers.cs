@@ -7,7 +7,7 @@ namespace Content;
 /// <param name="art">The world whose folder has the pictures of island, road and board.</param>
 public sealed class LandscapeLayers(WorldArt art)
 {
-    /// <summary>The lowest layer of the landscape, which is stretched over the whole screen.</summary>
+    /// <summary>The lowest layer of the landscape. It covers the whole screen.</summary>
     public required SceneObject Ground { get; init; }
 
     public SceneObject[] BehindIsland { get; init; } = [];

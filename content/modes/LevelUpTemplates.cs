@@ -52,7 +52,7 @@ public static class LevelUpTemplates
         return new SceneObject("LevelUp", Rect.Fill()) { new Canvas { SortingOrder = AboveTheGame }, animator, content }.Add(popUp);
     }
 
-    /// <summary>The parts of the pop-up for a new player level that are animated or filled with values.</summary>
+    /// <summary>Parts of the pop-up for a new player level that are animated or filled with values.</summary>
     sealed record Parts(
         Particles[] Confetti, SceneObject Star, Label Level, SceneObject Ribbon, LevelUpRewardDisplay[] Rewards, LevelUpProgressBar Way,
         Label Hint);
@@ -122,9 +122,9 @@ public static class LevelUpTemplates
         Ui.Text("Amount", Ui.OnBaseline(TextStyles.Reward, 78, 158, width: 124), TextStyles.Reward).Assign(out amount),
     };
 
-    /// <summary>Returns a bar with the next player levels that bring diamonds.</summary>
+    /// <summary>Returns a bar that shows the player's progress towards player levels that bring diamonds.</summary>
     /// <param name="reached">The text colour of level numbers that the player has reached.</param>
-    /// <param name="size">The scale of the marks for the player levels that bring diamonds.</param>
+    /// <param name="size">The scale of the marks on the bar. Each mark stands for a player level.</param>
     public static LevelUpProgressBar Way(Rect rect, TextStyle numbers, Color reached, float size = 1)
     {
         LevelUpProgressBarItem[] stations = [Station(), Station(), Station(), Station()];

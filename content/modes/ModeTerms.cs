@@ -14,8 +14,8 @@ public static class ModeTerms
         TrackIsFull = new(() => new() { DefaultTerm = "refusal.track" });
 
     /// <summary>
-    /// The texts that are only true in the main game, because they mention cars, the road or permanent progress. Events have other texts,
-    /// with keys that end in ".event".
+    /// The texts that are not true in every event, because they mention cars, the road, laps or permanent progress. Events have other
+    /// texts, with keys that end in ".event".
     /// </summary>
     static readonly FrozenDictionary<string, Asset<GameModeTerm>> TrueOnIsland = new[]
     {
@@ -31,7 +31,8 @@ public static class ModeTerms
     public static GameModeTermSelector ForCurrentMode(string term) => ByMode(term) is { } byMode ? byMode : term;
 
     /// <summary>
-    /// Returns the object that chooses the wording of a text by game mode, or null if the wording is the same in all modes.
+    /// Returns the object that chooses between a text and its version for events, or null if the text has no such version. The key of that
+    /// version ends in ".event".
     /// </summary>
     public static GameModeTerm? ByMode(string term) => TrueOnIsland.GetValueOrDefault(term)?.Value;
 

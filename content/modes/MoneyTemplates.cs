@@ -22,7 +22,9 @@ public static class MoneyTemplates
         return counter;
     });
 
-    /// <summary>Returns a badge for the diamond counter. The badge is visible while the player can claim free diamonds.</summary>
+    /// <summary>
+    /// Returns a badge for the diamond counter. The badge is only visible while no window is open and the player can claim free diamonds.
+    /// </summary>
     static SceneObject FreeDiamonds(CurrencyOverlayItem counter)
     {
         var style = TextStyles.Badge with { Size = 19 };

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The skin of the main game, and the parts that it shares with the skins of all events.</summary>
+/// <summary>The skin of the main game, and the parts that it shares with the skins of events.</summary>
 public static class Skins
 {
     public static readonly Asset<GameModeSkin> Cars = new(() => Complete(new GameModeSkin
@@ -48,7 +48,7 @@ public static class Skins
         return skin;
     }
 
-    /// <summary>Gives a skin the usual version of each part that it does not define itself.</summary>
+    /// <summary>Gives a skin the usual version of most parts that it does not define itself.</summary>
     public static T Complete<T>(T skin) where T : AGameModeSkin
     {
         skin.BackgroundTemplate ??= SceneryTemplates.Background;

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The sound effects of the game modes, which sound like wooden toys and small bells.</summary>
+/// <summary>The sound effects of the game modes.</summary>
 public static class Sounds
 {
     public static readonly Asset<SoundModel> Toys = new(() => Create(new("put-car-on-track") { Volume = 0.7f, PitchVariation = 0.04f }));

@@ -45,7 +45,7 @@ public static class QuestPool
     {
         TitleTerm = "quest.buy_small",
         DescTerm = "quest.buy_small.text",
-        UnitLevel = 6, // the player gets this quest repeatedly, and cars below level 6 become a lot more expensive with each purchase
+        UnitLevel = 6, // the player can get this quest repeatedly, and cars below level 6 become 10% more expensive with each purchase
         UnlockAtUnitLevel = 10,
         RequiredCount = 5,
         CompletionReward = Diamonds(2),
@@ -168,8 +168,8 @@ public static class QuestPool
     });
 
     /// <summary>
-    /// The quests with which a new player begins. None of them gives coins: the usual amount, ten minutes of earnings, would buy more than
-    /// the player's best car at that time.
+    /// The first quests that a player gets. None of them gives coins: the usual amount, ten minutes of earnings, would buy more than the
+    /// player's best car at that time.
     /// </summary>
     public static IReadOnlyList<AQuestDefinition> FirstOnes => [FirstQuest.Value, MergeSome.Value, NextLevel.Value];
 

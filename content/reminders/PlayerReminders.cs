@@ -1,8 +1,9 @@
 namespace Content;
 
 /// <summary>
-/// The notifications that the desktop shows to players who are not playing. If two notifications would be less than an hour apart, the less
-/// important one is left out. This does not apply to <see cref="NextCar"/>.
+/// The notifications that the game shows on the desktop. Apart from <see cref="SwitchedOn"/>, they are meant for players who are not
+/// playing. If two of them would be less than an hour apart, the less important one is left out. This does not apply to
+/// <see cref="NextCar"/>.
 /// </summary>
 public static class PlayerReminders
 {

@@ -1,8 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// The kinds of rewards that the player can win. Diamonds can be used in the whole game. All other rewards only help in the game mode in
-/// which the player wins them: the main game or an event.
+/// The kinds of rewards that the lucky wheel can give. Diamonds can be used in the whole game. All other rewards only help in the game mode
+/// in which the player wins them: the main game or an event.
 /// </summary>
 public static class RewardTypes
 {
@@ -57,7 +57,7 @@ public static class RewardTypes
         ForceMainGameModeOnly = false,
     });
 
-    /// <summary>Creates a reward type. Save files refer to the reward type by the name of its class.</summary>
+    /// <summary>Creates a reward type. Remote values refer to the reward type by the name of its class.</summary>
     static Asset<T> Saved<T>(Func<T> build) where T : ABaseRewardTypeDefinition => new(build, typeof(T).Name);
 
     static ARewardSkin Box(BoxQuality quality, uint color) =>

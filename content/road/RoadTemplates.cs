@@ -6,7 +6,7 @@ namespace Content;
 /// </summary>
 public static class RoadTemplates
 {
-    /// <summary>The width and height of the picture of a unit on the road, including the empty space around the unit.</summary>
+    /// <summary>The usual width and height of the picture of a unit on the road, including the empty space around the unit.</summary>
     public const float RunnerSize = 115.2f;
 
     public static readonly Template<EarningAreaCars> Road = new(static () =>

@@ -103,7 +103,7 @@ public static class UpgradeTemplates
         OffStateValuePresets = [.. parts.Select(part => new SceneObjectActivePreset(part, false))],
     };
 
-    /// <summary>Returns the picture of an upgrade. It is a button that opens the details of the upgrade.</summary>
+    /// <summary>Returns the picture of an upgrade. It is a button for the window with the details of the upgrade.</summary>
     static Button Picture(out Image icon)
     {
         var button = new Button();

@@ -6,8 +6,8 @@ namespace Content;
 public static class OfferTemplates
 {
     /// <summary>
-    /// The positions and sizes of the parts of a special offer in the 720 × 1280 layout. An offer is larger in its own window than in the
-    /// shop.
+    /// The positions and sizes of the parts of a special offer, in units of the 720 × 1280 layout. An offer is larger in its own window
+    /// than in the shop.
     /// </summary>
     sealed record OfferLayout
     {
@@ -71,7 +71,7 @@ public static class OfferTemplates
 
     /// <summary>
     /// Returns the display of a special offer in its own window. The unit is built from its parts, because a finished picture would look
-    /// less sharp.
+    /// less sharp in a large game window.
     /// </summary>
     public static SpecialOfferDisplay Large() => Offer(InWindow, unit =>
     {

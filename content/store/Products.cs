@@ -1,12 +1,9 @@
 namespace Content;
 
-/// <summary>
-/// All products of the store, with their prices in dollars. The player pays with real money or, in a <see cref="ToyStore"/>, with toy
-/// money.
-/// </summary>
+/// <summary>All products of the store, with their prices in dollars. In a <see cref="ToyStore"/>, the player pays with toy money.</summary>
 public static class Products
 {
-    /// <param name="ID">The id of the product, which is the same in all stores.</param>
+    /// <param name="ID">The id by which the store knows the product.</param>
     public sealed record Bundle(string ID, string Title, decimal Price, int Diamonds, Sprite Picture);
 
     public static readonly Bundle

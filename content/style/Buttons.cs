@@ -14,7 +14,7 @@ public sealed record ButtonKind(string Color, string Shape = "")
     };
 
     /// <summary>
-    /// The height of the button's visible lower edge, in canvas units. The button's contents are centred above this edge.
+    /// The height of the button's visible lower edge, in canvas units. The button's contents are usually centred above this edge.
     /// </summary>
     public float Lip => Shape == "small-" ? 4.5f : 8.2f;
 
@@ -38,7 +38,7 @@ public sealed record ButtonKind(string Color, string Shape = "")
 
 public static class Buttons
 {
-    /// <summary>The kind of buttons that confirm, buy or claim something.</summary>
+    /// <summary>The usual kind of buttons that confirm, buy or claim something.</summary>
     public static ButtonKind Yes => new("yes");
     public static ButtonKind No => new("no");
     public static ButtonKind Video => new("video");

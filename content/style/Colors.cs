@@ -3,14 +3,14 @@ namespace Content;
 /// <summary>The colours of texts, effects and plain areas in the user interface.</summary>
 public static class Colors
 {
-    /// <summary>The colour of outlines and shadows. The game uses it instead of black.</summary>
+    /// <summary>The colour of outlines and shadows. It is a dark violet instead of black.</summary>
     public static Color Ink => Color.FromRgb(0x2A1D52);
     public static Color DiamondsOnCream => Color.FromRgb(0x1285D8);
     public static Color QuietOnInk => Color.FromRgb(0xCFC4F2);
 
     public static Color White => Color.White;
 
-    /// <summary>The colour of texts on a cream-coloured background. Such texts have no outline.</summary>
+    /// <summary>The usual colour of texts on a cream-coloured background. Such texts have no outline.</summary>
     public static Color TextOnCream => Color.FromRgb(0x4A3A7A);
     public static Color QuietText => Color.FromRgb(0x8A7BB0);
     public static Color CoinsOnCream => Color.FromRgb(0xC97A00);
@@ -18,7 +18,9 @@ public static class Colors
     /// <summary>The background of selected text in an input field.</summary>
     public static Color Marking => Color.FromRgb(0x22C1F2, alpha: 0.35f);
 
-    /// <summary>The colour at the lower edge of texts in a large font, such as the name of a new unit. Their upper edge is white.</summary>
+    /// <summary>
+    /// The colour at the lower edge of some texts in a large font, such as the name of a new unit. Their upper edge is white.
+    /// </summary>
     public static Color LetterGlow => Color.FromRgb(0xFFE9A8);
 
     /// <summary>The colour at the lower edge of diamond amounts in a large font. Their upper edge is white.</summary>
@@ -27,12 +29,12 @@ public static class Colors
     /// <summary>The colour of the line through an old price.</summary>
     public static Color CrossedOut => Color.FromRgb(0xF0263F);
 
-    /// <summary>The colour of a price that the player cannot pay yet.</summary>
+    /// <summary>The colour of some prices that the player cannot pay yet, and of the old price in a special offer.</summary>
     public static Color TooDear => Color.FromRgb(0xFFE3DC);
 
     /// <summary>
-    /// The colour of the text on a locked unit. Instead of a price, this text shows which unit level the player has to discover before the
-    /// unit is for sale.
+    /// The colour of the text on the main screen's buy button while its unit is locked. Instead of a price, this text shows which unit
+    /// level the player has to discover before the unit is for sale.
     /// </summary>
     public static Color LockedPrice => Color.FromRgb(0xF1EDFA);
 
@@ -42,7 +44,7 @@ public static class Colors
     /// <summary>The colour of the caption of a tab that is not selected.</summary>
     public static Color IdleTab => Color.FromRgb(0xE4DAFF);
 
-    /// <summary>The colour of the rays and the glow behind a prize.</summary>
+    /// <summary>A colour for light effects, such as the glow behind a prize.</summary>
     public static Color PrizeLight => Color.FromRgb(0xFFE98A);
 
     /// <summary>The colour of what the player has already achieved, such as the number of a reached level.</summary>
@@ -69,10 +71,10 @@ public static class Colors
     public static Color RefusalOnCream => Color.FromRgb(0xD9402F);
     public static Color Rule => Color.FromRgb(0xD9AE70, alpha: 0.4f);
 
-    /// <summary>The colour of the text on a button that cannot be pressed.</summary>
+    /// <summary>The colour of the text on a button that looks locked.</summary>
     public static Color DisabledText => Color.FromRgb(0xF4F1FB);
 
-    /// <summary>The colour of the outline of the text on a button that cannot be pressed.</summary>
+    /// <summary>The colour of the outline of the text on a button that looks locked.</summary>
     public static Color DisabledInk => Color.FromRgb(0x6F668F);
 
     /// <summary>The colour that darkens the game behind an open window.</summary>

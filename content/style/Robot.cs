@@ -20,7 +20,8 @@ public sealed record RobotPose(float Trunk, float Head, ArmPose Left, ArmPose Ri
 }
 
 /// <summary>
-/// The picture of the robot that explains the game. It is a tree of joints; each part is attached to the joint around which it turns.
+/// The picture of the robot that explains the game. It is a tree of joints; each part except the shadow is attached to the joint around
+/// which it turns.
 /// </summary>
 public sealed class Robot
 {
@@ -109,8 +110,9 @@ public sealed class Robot
     /// <summary>A joint that turns the parts of the robot attached to it, by the angle of the pose plus the swing of a gesture.</summary>
     public sealed class Joint
     {
-        /// <param name="x">The horizontal distance from the parent joint; <paramref name="y"/> is the vertical distance, downwards.</param>
-        /// <param name="picture">The name of a sprite to attach to the joint, or null for a joint without a sprite.</param>
+        /// <param name="x">The horizontal distance from the parent object; <paramref name="y"/> is the vertical distance,
+        /// downwards.</param>
+        /// <param name="picture">The name of the first sprite to attach to the joint, or null to attach none yet.</param>
         public Joint(SceneObject parent, float x, float y, string? picture = null)
         {
             Object = new(picture ?? "Joint", Rect.FromTopLeft(x, y, 0, 0));
@@ -120,7 +122,7 @@ public sealed class Robot
 
         public SceneObject Object { get; }
 
-        /// <summary>The angle of this joint in the robot's pose, in degrees clockwise relative to the parent joint.</summary>
+        /// <summary>The angle of this joint in the robot's pose, in degrees clockwise relative to the parent object.</summary>
         public float Angle { private get; set { field = value; Turn(); } }
         public float Swing { private get; set { field = value; Turn(); } }
 
