@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The sprites of the user interface, by the names that code uses for them.</summary>
+/// <summary>Sprites for the user interface and the scenery, by the names that code uses for them.</summary>
 public static class Sprites
 {
     public static Sprite Splash => Sprite.Of("title/splash");
@@ -220,6 +220,7 @@ public static class Sprites
     public static Sprite MiddleTimePotion => Sprite.Of("icons/time-potion-middle");
     public static Sprite LargeTimePotion => Sprite.Of("icons/time-potion-large");
 
-    /// <param name="name">The name of the closed box. Add "-base" for the lower part of the open box, or "-lid" for its lid.</param>
+    /// <param name="name">The name of a sprite in the folder content/art/boxes, such as "golden-box" for a closed box, "golden-box-base"
+    /// for the lower part of the open box, or "golden-box-lid" for its lid.</param>
     public static Sprite Box(string name) => Sprite.Of("boxes/" + name);
 }

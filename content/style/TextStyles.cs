@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The text styles of the user interface. No style has a font size below 20.</summary>
+/// <summary>Text styles for the user interface. None of the styles in this class has a font size below 20.</summary>
 public static class TextStyles
 {
     public static TextStyle LevelNumber => new(128) { LowerColor = Colors.LetterGlow };
@@ -34,7 +34,7 @@ public static class TextStyles
     public static TextStyle UnitLevel => new(25) { Effect = TextEffect.Plain };
     public static TextStyle NextUnitLevel => new(20) { Effect = TextEffect.Plain };
 
-    /// <summary>The style for whole sentences.</summary>
+    /// <summary>A style for whole sentences.</summary>
     public static TextStyle Message => new(30) { Font = FontFace.Medium, Wraps = true };
     public static TextStyle Explanation => new TextStyle(27) { Font = FontFace.Medium }.OnCream with { Color = Colors.QuietText };
     public static TextStyle Toast => new TextStyle(24) { LineSpacing = 1.1f, Wraps = true }.OnCream;

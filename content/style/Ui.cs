@@ -6,8 +6,8 @@ namespace Content;
 public static class Ui
 {
     /// <summary>
-    /// Returns a rectangle of 720 × 1280 canvas units, aligned to a corner or edge of the screen. On a larger screen, its contents keep
-    /// their distance from that corner or edge.
+    /// Returns a rectangle of 720 × 1280 canvas units, aligned to a corner, an edge or the centre of its parent. If the parent is larger,
+    /// the contents of the rectangle keep their distance from that corner, edge or centre.
     /// </summary>
     public static Rect ReferenceScreen(Vector2 anchor) => Rect.At(anchor, 0, 0, 720, 1280);
 
@@ -81,7 +81,7 @@ public static class Ui
         };
     }
 
-    /// <summary>Creates a pill-shaped background with the level of a unit. It is as wide as the number needs.</summary>
+    /// <summary>Creates a pill-shaped background with the level of a unit. The background gets wider for long numbers.</summary>
     /// <param name="above">More backgrounds, which are drawn in front of the normal one and behind the number.</param>
     public static SceneObject LevelPill(Rect rect, out Label level, params ReadOnlySpan<Image> above)
     {
@@ -123,9 +123,8 @@ public static class Ui
         return shadow;
     }
 
-    /// <summary>Creates the dust that rises on both sides of an object when it lands.</summary>
-    /// <param name="rect">A rectangle at the lower edge of the object that lands. The dust appears at the left and right end of this
-    /// rectangle.</param>
+    /// <summary>Creates puffs of dust, for example on both sides of an object that lands.</summary>
+    /// <param name="rect">The dust appears at the left and right end of this rectangle.</param>
     /// <param name="puff">An action that shows the puffs of dust.</param>
     public static SceneObject Puffs(Rect rect, out Action puff)
     {
@@ -149,7 +148,7 @@ public static class Ui
         });
     }
 
-    /// <summary>Creates confetti of many colours, which drifts down from random positions in the area.</summary>
+    /// <summary>Creates confetti of many colours, which appears at random positions in the area and drifts slowly.</summary>
     /// <param name="piece">The sprite of each piece, such as a star or a small bar.</param>
     public static Particles Confetti(Rect rect, Sprite piece) => new SceneObject("Confetti", rect).Add(new Particles
     {
@@ -178,7 +177,8 @@ public static class Ui
 
     /// <inheritdoc cref="Sign(Rect, TextStyle, string)"/>
     /// <param name="title">The label with the title, so that code can change the title.</param>
-    /// <param name="postOffset">The distance of each post from the middle of the sign, as a fraction of the sign's width.</param>
+    /// <param name="postOffset">The distance of each post from the middle of the sign, as a fraction of the sign's width without its
+    /// outline.</param>
     public static SceneObject Sign(Rect rect, TextStyle style, out Label title, string? term = null, float postOffset = 0.3f)
     {
         const float outline = 6, boltEdge = 24;
@@ -223,7 +223,7 @@ public static class Ui
     /// Returns the area for a centred line of text. The middle of its baseline is at x and y, measured from the upper left corner of the
     /// parent.
     /// </summary>
-    /// <param name="width">The greatest width of the text, which shrinks if necessary; 0 for no limit.</param>
+    /// <param name="width">The available width. A longer text shrinks or wraps. 0 for no limit.</param>
     public static Rect OnBaseline(TextStyle style, float x, float y, float width = 0) =>
         Rect.FromTopLeft(x - width / 2, y - style.Font.CapHeight * style.Size / 2, width, 0);
 
@@ -260,7 +260,7 @@ public static class Ui
     public static Row CentredRow(float gap) =>
         new() { Spacing = gap, ChildAlignment = Anchor.Centre, ChildForceExpandWidth = false, ChildForceExpandHeight = false };
 
-    /// <summary>Creates a progress bar. A white bar behind the coloured one marks the latest increase.</summary>
+    /// <summary>Creates a progress bar. A white bar behind the coloured one marks the latest change.</summary>
     public static DeltaProgressBarViewSliced Bar(string name, Rect rect, Sprite fill)
     {
         const float wall = 8;
@@ -353,7 +353,7 @@ public static class Ui
     }
 
     /// <param name="contents">The icon and text on the button, which move down with its face when it is pressed.</param>
-    /// <param name="label">The label that gets other colours while the button cannot be pressed, or null.</param>
+    /// <param name="label">The label that gets other colours while the button looks locked, or null.</param>
     public static Button Button(string name, Rect rect, ButtonKind kind, SceneObject contents, Label? label = null)
     {
         var button = new Button();

@@ -7,7 +7,8 @@ static class ToolPanels
 {
     public static readonly Template<DensityMapDebugPreview> DensityMap = new(() =>
     {
-        // The result of FreeSpaceSearch.GetDensity for a cell with two animals. From this value on, the colour of the cell is opaque.
+        // The approximate result of FreeSpaceSearch.GetDensity for a cell with two animals. From this value on, the colour of the cell is
+        // opaque.
         const float crowded = 0.2f;
         return new SceneObject("DensityMap", default).Add(new DensityMapDebugPreview
         {

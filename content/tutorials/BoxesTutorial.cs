@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Lets the player open the first mystery box without watching a video.</summary>
+/// <summary>Lets the player open the first small mystery box without watching a video.</summary>
 public static class BoxesTutorial
 {
     public static readonly Asset<UnitorTutorialStepList> Lesson = new(() => new()

@@ -4,8 +4,8 @@ namespace Content;
 public static class DiamondsTutorial
 {
     /// <summary>
-    /// The tutorial only starts while the player's best car has at most this level. Later, the car that the tutorial offers costs too many
-    /// diamonds.
+    /// The tutorial only starts while the player's best car has at most this level. Later, the car that the tutorial offers costs more
+    /// diamonds than the tutorial gives.
     /// </summary>
     const int MaxBestCar = 8;
 

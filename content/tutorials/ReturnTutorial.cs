@@ -1,6 +1,8 @@
 namespace Content;
 
-/// <summary>Offers the higher offline earnings without the usual video, the first time that the player returns to the game.</summary>
+/// <summary>
+/// Offers the higher offline earnings without the usual video, when the window with the offline earnings opens for the first time.
+/// </summary>
 public static class ReturnTutorial
 {
     public static readonly Asset<TutorialFlag> ReturnTutorialFlag = new(() => new());

@@ -31,8 +31,8 @@ public static class SharedTutorial
     ];
 
     /// <summary>
-    /// Shows the button <see cref="Gift"/> as soon as its window begins to open. Then waits 0.6 seconds, until the window is completely
-    /// open.
+    /// Shows the button <see cref="Gift"/> as soon as its window begins to open. Then waits 0.6 seconds, so that the window can open
+    /// completely.
     /// </summary>
     public static UnitorTutorialStep BringGift => new()
     {

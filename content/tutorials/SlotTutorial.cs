@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Shows the player how to build a new slot when the board is full.</summary>
+/// <summary>Shows the player how to build a new slot when the board is full and nothing on it can merge.</summary>
 public static class SlotTutorial
 {
     static readonly Asset<TutorialSceneObjectReference> StartButton = new(() => new());

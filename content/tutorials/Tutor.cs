@@ -16,7 +16,7 @@ readonly record struct TutorPosition(Vector2 Figure, float Scale, Vector2 Bubble
     public static TutorPosition At(TutorScreenPos place) => place switch
     {
         TutorScreenPos.Default or TutorScreenPos.InYourFace or TutorScreenPos.BuyButton => BesideBoard,
-        TutorScreenPos.TestIt => BelowBoard, // for steps in which the player tries out what was explained
+        TutorScreenPos.TestIt => BelowBoard,
         TutorScreenPos.Lower => BelowWindow,
         TutorScreenPos.OpenMysteryBox => InWindow.Higher(500), // above the puzzle pieces of the mystery boxes
         TutorScreenPos.TopSmall => InWindow.Higher(675), // below the window's title and the counter of the player's diamonds
@@ -49,7 +49,9 @@ sealed class Tutor
     (Vector3 Position, float Scale) _from, _to;
     bool _isVisible;
 
-    /// <summary>The position at which the tutorial's robot stands, or to which it is moving.</summary>
+    /// <summary>
+    /// The position at which the tutorial's robot stands, or to which it is moving. Stays the same when the robot leaves the screen.
+    /// </summary>
     TutorPosition _position = TutorPosition.At(TutorScreenPos.Default);
 
     Tutor() => Animator

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Offers a better car instead of the one that the player has just bought, for a video or diamonds.</summary>
+/// <summary>Offers a better unit instead of the one that the player has just bought, for a video or diamonds.</summary>
 public static class BetterCarWindow
 {
     public static readonly Template<FreeUpgradeWindowController> Window = new(() =>

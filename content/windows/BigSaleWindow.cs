@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Offers several cars instead of one. They cost a video or diamonds in addition to the price of one car.</summary>
+/// <summary>Offers several units instead of one. They cost a video or diamonds in addition to the price of one unit.</summary>
 public static class BigSaleWindow
 {
     public static readonly Template<BigSaleOfferWindowController> Window = new(() =>

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Shows how much money the player has won or bought. The code that opens the window adds the money to the wallet.</summary>
+/// <summary>Shows how much money the player has received. The code that opens the window adds the money to the wallet.</summary>
 public static class ClaimCurrencyWindow
 {
     public static readonly Template<ClaimCurrencyWindowController> Window = new(() =>

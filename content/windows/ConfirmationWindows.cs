@@ -24,7 +24,7 @@ public static class ConfirmationWindows
 
     public static ConfirmationWindowSetup Leave => BeforeLeavingWith("confirm.leave.text");
 
-    /// <summary>The question for a player who leaves the game while no unit is on the road.</summary>
+    /// <summary>The question for a player who leaves the game while no unit earns money.</summary>
     public static ConfirmationWindowSetup LeaveEmptyRoad => BeforeLeavingWith("confirm.leave.empty");
 
     public static ConfirmationWindowSetup LeaveUnsaved => BeforeLeavingWith("confirm.leave.unsaved");
