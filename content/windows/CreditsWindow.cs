@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Names the authors of the music, and links to the game's web page, if it has one.</summary>
+/// <summary>Lists the songs and their licences, and links to the game's web page, if it has one.</summary>
 public static class CreditsWindow
 {
     public static readonly Template<WindowControllerExtended> Window = new(() =>

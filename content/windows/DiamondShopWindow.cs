@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Content;
 
-/// <summary>The shop that sells diamonds and gives a few for free. Special offers are at the top of its list.</summary>
+/// <summary>The shop that sells diamonds and gives a few for free. In the main game, special offers are at the top of its list.</summary>
 public static class DiamondShopWindow
 {
     /// <summary>The visible part of the shop's scrolling list, in the 720 × 1280 layout.</summary>

@@ -42,8 +42,8 @@ public static class Greetings
     });
 
     /// <summary>
-    /// The greetings with which a character welcomes the player to each landscape but the first. A greeting appears when the player
-    /// discovers the second car of the landscape. The first car opens the world map instead.
+    /// The greetings with which a character welcomes the player to each landscape but the first. A greeting appears after the player has
+    /// discovered the second car of the landscape. The first car opens the world map instead.
     /// </summary>
     public static IReadOnlyList<SoldierReportEntry> All =>
         [.. Landscape.All.Skip(1).Select(static land => new SoldierReportEntry(In(land), FallbackLevel: land.FirstCar + 1))];

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Short messages that tell the player why something is not possible now.</summary>
+/// <summary>Short messages that tell the player that something is not possible now.</summary>
 public static class HintMessages
 {
     const int AboveTheRest = 100;

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Shows the player's level and the rewards for reaching it. Meant for players who have skipped the level-up pop-up.</summary>
+/// <summary>Shows the player's level and the rewards for reaching it.</summary>
 public static class LevelWindow
 {
     public static readonly Template<LevelUpWindowController> Window = new(() =>

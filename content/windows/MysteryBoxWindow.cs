@@ -202,7 +202,7 @@ public static class MysteryBoxWindow
 
     static SoundModel? Sounds => GameMode.Current?.GameModeSkin.SoundModel;
 
-    /// <summary>Creates a row of puzzle pieces, and the animation states that light up one piece for each collected key.</summary>
+    /// <summary>Creates a row of puzzle pieces, and the animation states that show one piece for each collected key.</summary>
     static State[] LightPieces(SceneObject sceneObject)
     {
         const string fits = "Fits";

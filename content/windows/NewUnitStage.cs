@@ -154,7 +154,7 @@ public static class NewUnitStage
         foreach (var piece in news) merge.Hold(piece.SetScale, 0);
         foreach (var sparkle in parts.Sparkles) merge.Hold(sparkle.Object.SetScale, 0);
 
-        // This clip can interrupt the merge animation. So it first sets the values with which the merge animation ends.
+        // This clip can interrupt the merge animation. So it first gives the light and the unit's size their final values.
         var complete = new Clip(0.6f).Hold(light, 0).Hold(parts.Unit.SetScale, 1);
         foreach (var confetti in parts.Confetti) complete.At(0, () => confetti.Emit(12)).At(0, confetti.Play);
         for (int i = 0; i < news.Length; i++) complete.Pop(news[i], 1.15f, i * 0.1f, i * 0.1f + 0.3f);

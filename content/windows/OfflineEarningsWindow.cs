@@ -32,7 +32,7 @@ public static class OfflineEarningsWindow
             Ui.Text("Number", Rect.Centre(0, 0), TextStyles.BigAmount).Assign(out var number),
             Display(coin, number).Assign(out var amountDisplay),
         };
-        // Seven turns of the coin take about as long as the animation in which the amount counts up.
+        // Seven half turns of the coin take about as long as the animation in which the amount counts up.
         var turning = coin.Object.Add(new SpriteSheet { Frames = Turns(7), Fps = 12, Loop = false, Enabled = false });
         var window = new OfflineEarningsWindowController
         {
@@ -79,7 +79,9 @@ public static class OfflineEarningsWindow
 
     public static readonly Asset<WindowDefinition> Definition = new(() => new() { ID = WindowID.OfflineEarnings, Template = Window });
 
-    /// <summary>Returns the frames of a coin that turns <paramref name="count"/> times and ends with its front side.</summary>
+    /// <summary>
+    /// Returns the frames of a coin that makes <paramref name="count"/> half turns and ends with one side facing the player.
+    /// </summary>
     static IReadOnlyList<Sprite> Turns(int count)
     {
         var turn = Enumerable.Range(1, 8).Select(Sprites.TurningCoin).ToArray();
@@ -112,7 +114,8 @@ public static class OfflineEarningsWindow
         }
     }
 
-    /// <param name="levelOffset">The level of the sleeping unit minus the level of the player's best unit: 0 or negative.</param>
+    /// <param name="levelOffset">The level of the sleeping unit minus the level of the player's best unit: 0 or negative. The sleeping unit
+    /// has at least level 1.</param>
     static SceneObject Sleeper(float x, int levelOffset) => new("Sleeper", Rect.FromTopLeft(x, 55.8f, 202.7f, 202.7f))
     {
         Ui.UnitShadow(Rect.FromTopLeft(16.4f, 135.9f, 169.7f, 19.5f)),

@@ -124,7 +124,10 @@ public static class QuestsWindow
         PreloadSetting = WindowPreloadSetting.LoadAndStore,
     });
 
-    /// <summary>Creates a text with the time until new quests come. If the player has to cancel a quest first, the text says so.</summary>
+    /// <summary>
+    /// Creates a text with the time until new quests come. If there is no room for them and no reward to claim, the text asks the player to
+    /// cancel a quest.
+    /// </summary>
     static SceneObject Refill(out ToggleState full)
     {
         var timer = new TimerControllerInWindow { Timer = { TimerID = QuestsManager.RefillTimerID } };

@@ -27,10 +27,10 @@ public static class SharedWindow
         Backdrop = [new TweenGraphicAlphaAnimation { Duration = new(0, CloseSeconds), StartAlpha = 1, EndAlpha = 0 }],
     });
 
-    /// <summary>Builds a window with the usual frame. The back key closes it, unless its controller handles that key.</summary>
+    /// <summary>Builds a window with the usual frame. By default, the back key closes the window.</summary>
     /// <param name="controller">The window's controller, which is added to the root object.</param>
     /// <param name="frame">The position and size of the window's frame in the 720 × 1280 layout.</param>
-    /// <param name="parts">The window's title, its close button and its content, positioned in the 720 × 1280 layout.</param>
+    /// <param name="parts">The contents of the window, such as its title and its close button, positioned in the 720 × 1280 layout.</param>
     public static T Build<T>(T controller, Rect frame, params ReadOnlySpan<SceneObject> parts) where T : BaseWindowController
     {
         var panel = Frame(frame);

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Shows how much turbo time is left, and sells more of it for a video or diamonds.</summary>
+/// <summary>Shows how much turbo time is left, and offers more for a video or diamonds, and once for free.</summary>
 public static class SpeedUpWindow
 {
     public static readonly Template<SpeedUpWindowController> Window = new(() =>
