@@ -1,7 +1,7 @@
 namespace Content;
 
 /// <summary>
-/// The window with the wheel of prizes. It has no frame, and its parts slide in one after another, because waiting is part of the fun.
+/// The window with the wheel of prizes. It has no frame. The wheel, the number of free spins and the buttons appear one after another.
 /// </summary>
 public static class WheelWindow
 {
@@ -132,7 +132,7 @@ public static class WheelWindow
     static void Arrives(SceneObject part, SlideIn slide) =>
         part.Add(new AutoSlideInView { SlideIn = part.Add(slide), FirstSlideInDelay = 0.1f });
 
-    /// <summary>Creates the lucky wheel. Only its segments turn, together with the sticks between them.</summary>
+    /// <summary>Creates the lucky wheel. Its segments and the sticks between them turn, but its rim and its hub do not.</summary>
     static SceneObject Wheel(out SceneObject turning, out SceneObject segments, out SceneObject sticks, out SceneObject pointer)
     {
         const float blink = 1 / 3f, bolt = 0.74f;

@@ -8,7 +8,10 @@ public static class Arrival
 
     public static readonly Asset<BasicBuildAnimation> Build = new(() => new() { AnimatorTrigger = JumpOut, AnimatorTriggerDelay = 0.95f });
 
-    /// <summary>Hides a new unit until <see cref="JumpOut"/> is triggered. Then the unit jumps out of a puff of smoke.</summary>
+    /// <summary>
+    /// Hides a new unit until <see cref="JumpOut"/> is triggered. Then the unit jumps out of a puff of smoke.
+    /// <see cref="AUnitView.SkipAllAnims"/> shows the unit without the jump.
+    /// </summary>
     /// <param name="animator">Needs the parameters <see cref="JumpOut"/> and <see cref="AUnitView.SkipAllAnims"/>.</param>
     /// <param name="figure">The part of the view that stays hidden until the jump.</param>
     /// <param name="waitingSound">A sound that is repeated while the new unit is still hidden; null for silence.</param>
@@ -45,7 +48,7 @@ public static class Arrival
 
     /// <summary>
     /// Hides a new animal until <see cref="JumpOut"/> is triggered. Then the animal jumps out of a puff of smoke and snaps up a treat that
-    /// lies ready.
+    /// lies ready. <see cref="AUnitView.SkipAllAnims"/> shows the animal without the jump and the treat.
     /// </summary>
     public static T AddTreatAndJump<T>(T view, Animator animator, SceneObject figure) where T : AUnitView
     {

@@ -3,10 +3,10 @@ namespace Content;
 /// <summary>Helpers for figures that are put together from flat parts. The pictures of all parts have the same size.</summary>
 public static class Figures
 {
-    /// <summary>The animator trigger that a unit sets at the end of each lap.</summary>
+    /// <summary>The animator trigger that is set at the end of each lap if the unit earns money in its slot.</summary>
     public const string Earned = "Earned";
 
-    /// <summary>How long a figure shows its joy about a finished lap, in seconds.</summary>
+    /// <summary>How long a figure shows its joy about a finished lap, in seconds at the normal speed of the animation.</summary>
     public const float EarnedSeconds = 0.5f;
 
     const float Side = 256;

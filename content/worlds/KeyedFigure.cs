@@ -33,8 +33,8 @@ public sealed class KeyedFigure
     readonly Dictionary<string, Pose> _currentPoses = [], _previousPoses = [];
     double _blendStart = double.MinValue;
 
-    /// <param name="clip">The clip whose first pose the figure shows until another clip is played. It must contain all parts that other
-    /// clips of the figure use.</param>
+    /// <param name="clip">The clip whose first pose the figure shows until a clip is played. It must contain all parts that other clips of
+    /// the figure use.</param>
     public KeyedFigure(WorldArt art, string name, KeyedClip clip)
     {
         Object = new(name, Rect.FromTopLeft(0, 0, 0, 0));

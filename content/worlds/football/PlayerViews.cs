@@ -1,7 +1,7 @@
 namespace Content;
 
 /// <summary>
-/// Builds the football players, who look to the right. Positions count from the upper left corner of a canvas of 256 × 256.
+/// Builds the football players, who look to the right. The positions of limbs count from the upper left corner of a canvas of 256 × 256.
 /// </summary>
 static class PlayerViews
 {
@@ -38,7 +38,7 @@ static class PlayerViews
     });
 
     /// <param name="figure">The visible part of the view.</param>
-    /// <param name="animator">Has the parameters of <see cref="PuppetOnTrack"/>. The football player stands still until
+    /// <param name="animator">Has the parameters of <see cref="PuppetOnTrack"/>. The football player does not run until
     /// <see cref="PuppetOnTrack.Running"/> is set.</param>
     public static PuppetView Build(out SceneObject figure, out Animator animator)
     {
@@ -131,8 +131,7 @@ static class PlayerViews
 
     /// <summary>
     /// Returns an image for a part of a football player. All pictures of one kind must have the same size and pivot, because they replace
-    /// one another. Even pictures with fixed colours use the material that colours the others, so that a whole player is drawn in a single
-    /// call.
+    /// one another. Even pictures with fixed colours use the material that colours the others. This reduces the number of draw calls.
     /// </summary>
     static Image Part(string name, string picture)
     {

@@ -28,7 +28,7 @@ static class Players
         Player(16, "King of the Cup", "king", "gloved", 0xFFC21F, 0xA3123C, 0.8f, new("sides", "band", 0xD9204A), new("mitten", 0xFFFFFF)),
     ];
 
-    /// <param name="shine">The shininess of all clothes. Better football players wear shinier clothes.</param>
+    /// <param name="shine">The shininess of the shirt, the socks and the gloves. Better football players wear shinier clothes.</param>
     static PuppetSkinDefinition Player(
         int number, string name, string head, string hands, uint shirtColor, uint numberColor, float shine,
         Trim? trim = null, Gloves? gloves = null, string jersey = "fitted")

@@ -10,8 +10,8 @@ static class Track
 
     public static readonly Template<EarningAreaPuppets> Area = new(static () =>
     {
-        // The football players shoot after a fixed part of a lap. If the finish line were lower on the screen, they would be behind a sign
-        // at that moment.
+        // The football players shoot after about 70% of a lap. If the finish line were lower on the screen, they would be behind a sign at
+        // that moment.
         var root = RoadTemplates.BuildRoad(finishLineHeight: 92, out var parts);
         root.Add(Goal(out var payout));
         return root.Add(new EarningAreaPuppets

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The mine event: gems ride out of a cave in carts on rails.</summary>
+/// <summary>The mine event: gems ride through a cave in carts on rails.</summary>
 public static class Mine
 {
     public static readonly WorldArt Art = new("gems");

@@ -3,7 +3,9 @@ namespace Content;
 /// <summary>The keyframe animations of the miner. The parts of his body are listed in the order in which they are drawn.</summary>
 static class MinerMoves
 {
-    /// <summary>The time at which the pickaxe hits the rock, in seconds after the beginning of <see cref="Work"/>.</summary>
+    /// <summary>
+    /// The time at which the pickaxe hits the rock, in seconds after the beginning of <see cref="Work"/> at its normal speed.
+    /// </summary>
     public const float Hit = 0.31f;
 
     /// <summary>The miner hits a rock with his pickaxe. The times are those of the animation at its normal speed.</summary>

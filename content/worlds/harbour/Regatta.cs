@@ -29,8 +29,8 @@ public static class Regatta
     }.Build();
 
     /// <summary>
-    /// Returns a cloud of foam that slowly grows and shrinks a little. Its position decides when it grows, so that several clouds do not
-    /// grow at the same time.
+    /// Returns a cloud of foam that slowly grows and shrinks a little. Its position decides when it grows, so that not all clouds grow at
+    /// the same time.
     /// </summary>
     static SceneObject Foam(string name, float x, float y, float scale, bool isMirrored = false)
     {
@@ -111,7 +111,7 @@ public static class Regatta
         return runner.Add(new CarUnitOnTrack { Image = image, Shadow = wake, ShadowFall = 0, TurboTrail = trail, StartBoostParticles = smoke });
     });
 
-    /// <summary>Returns the two waves at the bow of a boat, which become larger in turbo.</summary>
+    /// <summary>Returns the waves around a boat, which become larger in turbo.</summary>
     static SceneObject Wake(float scale)
     {
         const string turbo = AnimateDuringSpeedUp.DoubleSpeedActive;

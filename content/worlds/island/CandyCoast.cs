@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The landscape of sweets, in which heart-shaped candies fall from the sky.</summary>
+/// <summary>The landscape of sweets, in which pink hearts fall through the air.</summary>
 static class CandyCoast
 {
     static readonly WorldArt Art = new("candy");

@@ -4,11 +4,11 @@ namespace Content;
 
 /// <summary>
 /// One of the landscapes that the player of the main game reaches one after another. To add a landscape, add a file with another asset of
-/// this type, and the drawings of the landscape.
+/// this type, the drawings of the landscape and of its section of the world map, and the texts of its greeting.
 /// </summary>
 public sealed class Landscape : DataAsset
 {
-    /// <summary>The level of the car with which the player reaches the landscape.</summary>
+    /// <summary>The level of the car with which the player reaches the landscape, unless remote settings change it.</summary>
     public required int FirstCar { get; init; }
     public required WorldArt Art { get; init; }
     public required Func<SceneObject> Scenery { get; init; }

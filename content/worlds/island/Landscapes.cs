@@ -30,7 +30,8 @@ public static class Landscapes
     }.Build();
 
     /// <summary>Returns the scenery of any landscape but the first.</summary>
-    /// <param name="moveBoat">Animates the boat, or the picture that the landscape shows instead of one.</param>
+    /// <param name="moveBoat">Animates the boat, or the picture that the landscape shows instead of one. <see cref="Still"/> for no
+    /// animation.</param>
     /// <param name="drift">The range of directions in which the particles in the air fly, in degrees counterclockwise from the
     /// right.</param>
     /// <param name="speed">The range of speeds of the particles in the air, in units of the 720 × 1280 layout per second.</param>
@@ -75,7 +76,9 @@ public static class Landscapes
         Ui.Decoration("Bush", Rect.FromTopLeft(660.7f, 201.4f, 29.4f, 19.8f), art["bush"]),
     };
 
-    /// <summary>Returns the boat, or what the landscape has instead of one, and a gull that flies past.</summary>
+    /// <summary>
+    /// Returns the boat and a gull that flies past. Some landscapes have other pictures instead, such as a camel or a satellite.
+    /// </summary>
     static SceneObject Shore(WorldArt art, Func<Image, Image> moveBoat) => new("Bottom", Ui.ReferenceScreen(Anchor.Bottom))
     {
         moveBoat(Ui.Decoration("Boat", Rect.FromTopLeft(561.4f, 1072.6f, 55.8f, 48.4f), art["boat"])),

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The jungle landscape, in which leaves fall all year.</summary>
+/// <summary>The jungle landscape, in which leaves fall through the air.</summary>
 static class LostJungle
 {
     static readonly WorldArt Art = new("jungle");

@@ -11,7 +11,7 @@ public static class Sky
         (0, 0xFFFFFF), (0.4f, 0xFFFFFF), (0.49f, 0xFFCFD6), (0.55f, 0xD994DC), (0.63f, 0x6455C0), (0.83f, 0x6455C0), (0.9f, 0xCC9AE4),
         (0.95f, 0xFFDAE4), (1, 0xFFFFFF)));
 
-    /// <summary>Tints the island and everything on it with the time of day.</summary>
+    /// <summary>Tints the island and the scenery on it with the time of day.</summary>
     public static readonly Asset<DayNightColorPreset> Land = new(() => Light(
         (0, 0xFFFFFF), (0.4f, 0xFFFFFF), (0.49f, 0xFFE0E2), (0.55f, 0xE4B4E2), (0.63f, 0x9C88E0), (0.83f, 0x9C88E0), (0.9f, 0xDAB6EA),
         (0.95f, 0xFFE8EE), (1, 0xFFFFFF)));

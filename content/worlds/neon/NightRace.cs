@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The night race event: the cars of the main game drive through a city of lights.</summary>
+/// <summary>The night race event: the first 30 cars of the main game drive through a city of lights.</summary>
 public static class NightRace
 {
     public static readonly WorldArt Art = new("neon");

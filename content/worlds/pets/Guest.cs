@@ -22,7 +22,7 @@ sealed class Guest
         _root.Add(_all);
     }
 
-    /// <summary>Contains the animal without its pillow. Hops after each finished lap.</summary>
+    /// <summary>Contains the animal without its pillow. Hops after each lap that the animal finishes in its slot.</summary>
     public SceneObject Whole { get; } = new("Whole", Figures.PivotAt(128, 170));
 
     public Image? Pillow { get; }
