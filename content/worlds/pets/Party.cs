@@ -56,7 +56,7 @@ public static class Party
     ];
 
     /// <param name="color">The colour of the animal's level number, and of the bone-shaped progress bar that fills up during a lap.</param>
-    /// <param name="isDark">Whether the animal has a dark face, on which shut eyes are drawn as light lines.</param>
+    /// <param name="isDark">Whether shut or laughing eyes are drawn as light lines, so that they are visible on a dark face.</param>
     static AnimalSkinDefinitionNew Guest(
         int number, string name, string picture, string eyes, uint color, uint pillow, string? glasses = null, bool isDark = false) => new()
         {

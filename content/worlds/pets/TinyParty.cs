@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The tiny party event: small round animals with ears and feet.</summary>
+/// <summary>The tiny party event, whose units are small round animals.</summary>
 public static class TinyParty
 {
     static readonly WorldArt Art = new("tiny");
@@ -47,7 +47,7 @@ public static class TinyParty
     ];
 
     /// <param name="color">The colour of the animal's level number, and of the bone-shaped progress bar that fills up during a lap.</param>
-    /// <param name="isDark">Whether the animal has a dark face, on which shut eyes are drawn as light lines.</param>
+    /// <param name="isDark">Whether shut or laughing eyes are drawn as light lines, so that they are visible on a dark face.</param>
     static AnimalSkinDefinitionSmol Guest(
         int number, string name, string picture, string eyes, uint color, uint pillow, bool hasEars = true, bool hasLegs = true, bool isDark = false)
     {

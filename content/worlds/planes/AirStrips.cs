@@ -48,7 +48,9 @@ static class AirStrips
         ],
     });
 
-    /// <summary>Lets a balloon with a bonus appear every four to eight minutes, and more often in turbo.</summary>
+    /// <summary>
+    /// Lets a balloon with a bonus appear every four to eight minutes, and more often if turbo or upgrades make the planes faster.
+    /// </summary>
     static readonly Asset<ProceduralScatterSkin> BonusSkin = new(() => new()
     {
         ClusterChance = 0,
@@ -117,7 +119,7 @@ static class AirStrips
 
     public static SceneObject Clouds() => Scatter("Clouds", Rect.Top(176), CloudSkin, Drifting, 12);
 
-    /// <summary>Returns the hills, balloons and clouds that pass along the lower edge of the screen, from back to front.</summary>
+    /// <summary>Returns the hills, balloons and clouds that pass along the lower edge of the scenery, from back to front.</summary>
     public static SceneObject Land() => new("Land", Rect.Fill())
     {
         Strip("Hills", Band(200, above: 46), HillSkin, 8),
@@ -126,7 +128,7 @@ static class AirStrips
         Strip("Bank", Band(150), BankSkin, 16),
     };
 
-    /// <param name="above">The distance of the rectangle from the lower edge of the screen.</param>
+    /// <param name="above">The distance of the rectangle from the lower edge of the scenery.</param>
     static Rect Band(float height, float above = 0) => Rect.Bottom(height) with { Position = new(0, above) };
 
     static SceneObject Strip(string name, Rect band, ProceduralTextureStripSkin skin, float speed) => new(name, band)

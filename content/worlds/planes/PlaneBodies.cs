@@ -25,7 +25,7 @@ static class PlaneBodies
     /// <param name="Tail">The name of the plane's tail, which selects the picture of its outline. The plane's skin provides the other
     /// pictures of the tail. <paramref name="Propeller"/> works in the same way.</param>
     /// <param name="Details">The names of the layers of the plane's body that have colours of their own.</param>
-    /// <param name="HasCrest">Whether something is mounted on top of the plane.</param>
+    /// <param name="HasCrest">Whether an ornament or load, such as a crown or parcels, is mounted on top of the plane.</param>
     sealed record Plan(
         string Name, string Tail, string? Propeller, string[] Details, Side Side, Top Top,
         bool HasCrest = false, bool AreWingsOnTop = false, bool IsHelicopter = false);
@@ -197,7 +197,7 @@ static class PlaneBodies
     /// </summary>
     sealed class Parts
     {
-        /// <summary>The name of the layer on the underside of a plane's body, which cannot be seen from above.</summary>
+        /// <summary>The name of the layer on the underside of a plane's body. The view from above does not show this layer.</summary>
         const string Belly = "belly";
 
         public Parts(Plan plan, string side, Rect rect)

@@ -20,7 +20,7 @@ static class PlaneWings
     public static readonly Asset<PlaneWingsDefinition> Moon = new(() => Build("moon", ["sky", "rim", "stars"], isTrimmed: false));
     public static readonly Asset<PlaneWingsDefinition> Angel = new(() => Build("angel", ["feathers", "gold"]));
 
-    /// <param name="coats">The names of the wings' layers, each of which has a colour of its own.</param>
+    /// <param name="coats">The names of the wings' layers, each of which can have a colour of its own.</param>
     /// <param name="isTrimmed">Whether the wings have another layer, with fixed colours.</param>
     static PlaneWingsDefinition Build(string name, string[] coats, bool isTrimmed = true, bool isTrimmedOnTop = true)
     {

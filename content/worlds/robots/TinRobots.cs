@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The twelve robots of the workshop event, made of household things.</summary>
+/// <summary>The twelve robots of the workshop event. Most of them are made of household things.</summary>
 static class TinRobots
 {
     public static IReadOnlyList<PreRenderedIsometricUnitSkinDefinition> All =>

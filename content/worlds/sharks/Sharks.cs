@@ -22,7 +22,9 @@ public static class Sharks
         }
     }
 
-    /// <summary>Builds the view of a shark. All its parts are drawn on canvases of the same size, and turn around their joints.</summary>
+    /// <summary>
+    /// Builds the view of a shark. All its parts are drawn on canvases of the same size. Tail, fin and hat turn around their joints.
+    /// </summary>
     /// <param name="isNew">Whether the view is for the window that presents a new shark.</param>
     static SharkView Build(bool isNew)
     {

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Content;
 
 /// <summary>
-/// Builds toy tanks, which are seen from the front and above. Each has a tin hull on caterpillar tracks, wheels or spools. Positions count
-/// from the upper left corner of the tank's canvas.
+/// Builds toy tanks, which are seen from the front and above. Each has a hull on caterpillar tracks, wheels or spools. The positions of
+/// most parts count from the upper left corner of the tank's canvas.
 /// </summary>
 static class TankHulls
 {
@@ -168,7 +168,7 @@ static class TankHulls
             chassisPaint = Part("ChassisPaint", hull.Chassis.OnCanvas, $"chassis/{hull.Name}-body");
         chassisPaint.Object.Add(paint);
         Image[] details = [.. hull.Details.Select(coat => Part(coat, hull.Chassis.OnCanvas, $"chassis/{hull.Name}-{coat}"))];
-        var tower = new SceneObject("Steady", Rect.Centre(0, 0)) { new VerticalStabilizer() }; // the turret of a tank follows its hull with a delay
+        var tower = new SceneObject("Steady", Rect.Centre(0, 0)) { new VerticalStabilizer() }; // the turret follows vertical movements of the hull with a delay
 
         var body = new SceneObject("Hull", Rect.Fill());
         foreach (var belt in (TankTracksView?[])[back.Right, middle.Right, front.Right]) Add(belt);
@@ -244,8 +244,8 @@ static class TankHulls
         at is { } mount ? (Part(name, mount.OnCanvas), Part(name + "Paint", mount.OnCanvas)) : default;
 
     /// <summary>
-    /// Returns an image that can be coloured. Even pictures with fixed colours use the same material, so that a whole tank is drawn in a
-    /// single call.
+    /// Returns an image that can be coloured. Even pictures with fixed colours use the same material, so that a tank needs fewer draw
+    /// calls.
     /// </summary>
     public static Image Part(string name, Rect rect, string? picture = null) => new SceneObject(name, rect).Add(new Image
     {

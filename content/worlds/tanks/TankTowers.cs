@@ -14,7 +14,7 @@ sealed record Shot(string Picture, string Flash, float Speed, float Gravity, int
         Bubble = new("bubble", "splash", 90, -30, 2),
         Confetti = new("confetti", "pop", 380, 620, 16, Colors.Steps(0xFF5A5F, 0xFFC928, 0x39B8FF, 0x7BDD3A, 0xFF8ACB));
 
-    /// <param name="muzzle">The position of the muzzle relative to the centre of the weapon, with y downwards.</param>
+    /// <param name="muzzle">The position of the muzzle relative to the parent of the returned object, with y downwards.</param>
     /// <param name="fire">An action that shows the effects of one shot.</param>
     public SceneObject BuildMuzzle(Vector2 muzzle, out Action fire)
     {
@@ -70,7 +70,7 @@ static class TankTowers
         return Root(sceneObject, animator).Add(new SingleShotWeaponView { ColorableParts = parts, WeaponAnimator = animator });
     });
 
-    /// <summary>A weapon that blows bubbles without a pause while the tank fires.</summary>
+    /// <summary>A weapon that blows bubbles without a pause while the tank is on the board.</summary>
     public static readonly Template<TankAttachmentView> Bubbler = new(() =>
     {
         const float shake = 1.2f, loop = 0.24f;
@@ -106,7 +106,7 @@ static class TankTowers
 
     static State Rest() => new State("Rest", new Clip(0.1f)).On(TankTowerView.Shoot, "Shoot");
 
-    /// <summary>Returns a parent for an object that an animation moves. The parent can be moved without disturbing the animation.</summary>
+    /// <summary>Returns a parent for an object. The parent can be moved without disturbing an animation that moves the object.</summary>
     static SceneObject Root(SceneObject sceneObject, Animator? animator = null)
     {
         var root = new SceneObject("Part", Rect.Centre(0, 0)) { sceneObject };

@@ -3,7 +3,7 @@ using static Game.TankSkinDefinition;
 
 namespace Content;
 
-/// <summary>The twelve tin tanks of the daytime tank event. <see cref="NightTanks"/> has those of the night event.</summary>
+/// <summary>The twelve toy tanks of the daytime tank event. <see cref="NightTanks"/> has those of the night event.</summary>
 static class ToyTanks
 {
     public static readonly WorldArt Art = new("toytanks");
@@ -96,8 +96,8 @@ static class ToyTanks
     static Sprite? Part(string kind, string? name) => name == null ? null : Art[$"units/{kind}/{name}"];
 
     /// <summary>
-    /// Returns the two caterpillar tracks or wheels of an axle. Both sides are the same, unless only the left mudguard carries the
-    /// attachment.
+    /// Returns the two caterpillar tracks or wheels of an axle. If <paramref name="isOnLeftOnly"/> is true, only the left mudguard carries
+    /// the attachment.
     /// </summary>
     static TankTracksSkin Tracks(
         string name, (string Name, UnitMaterial Material)? fender = null,

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The building site event: trucks drive their loads over a road through the sand.</summary>
+/// <summary>The building site event: trucks drive over a road through the sand.</summary>
 public static class BuildingSite
 {
     public static readonly WorldArt Art = new("trucks");
