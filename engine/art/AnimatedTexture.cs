@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A texture from a picture file. It plays the frames of an animated picture.</summary>
+/// <summary>A texture from a picture file. It plays an animated picture, but at most <see cref="MaxPictures"/> of its frames.</summary>
 public sealed unsafe class AnimatedTexture : Texture
 {
     const int MaxPixels = 4 << 20, MaxPictures = 120;
@@ -31,10 +31,11 @@ public sealed unsafe class AnimatedTexture : Texture
 
     /// <summary>Decodes a picture file. Can be called on any thread.</summary>
     /// <param name="file">The content of the file, which can have any common picture format.</param>
-    /// <param name="width">The width of the texture, in pixels. The picture is cropped to the texture's shape. Long animations get a
-    /// smaller texture.</param>
+    /// <param name="width">The width of the texture, in pixels. The picture is cropped to the texture's shape. An animation with many
+    /// frames may get a smaller texture.</param>
     /// <param name="corner">The radius of the texture's round corners, in pixels.</param>
-    /// <returns>Null if the file is not a complete picture, or if the picture or the texture would be too large.</returns>
+    /// <returns>Null if the file is not a complete picture, if the picture is too large, or if the texture would be empty or too
+    /// large.</returns>
     public static AnimatedTexture? Decode(byte[] file, int width, int height, float corner)
     {
         using var codec = SKCodec.Create(new SKMemoryStream(file));

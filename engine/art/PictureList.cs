@@ -16,7 +16,7 @@ sealed class PictureList
     {
         try
         {
-            // The first use of JsonDocument is four times as fast as that of JsonSerializer.
+            // The first use of JsonDocument is much faster than that of JsonSerializer.
             using var list = JsonDocument.Parse(File.ReadAllBytes(Path.Combine(folder, name)));
             foreach (var page in list.RootElement.EnumerateArray()) Add(page, folder);
         }

@@ -23,7 +23,7 @@ public sealed class DataFolderLock : IDisposable
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
-                if (e is UnauthorizedAccessException || !File.Exists(path)) return; // the lock file cannot be created, so the game starts without a lock
+                if (e is UnauthorizedAccessException || !File.Exists(path)) return; // no lock is possible in this folder, so the game starts without one
                 if (i == 0) SecondInstance.CallToFront();
                 else if (SecondInstance.IsCallAnswered) break;
             }

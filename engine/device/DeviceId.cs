@@ -4,8 +4,8 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// Finds the id with which the saves are encrypted. The id is made from the first line of the file "device-id" next to the saves. This
-/// makes a copy of the save folder readable on another computer.
+/// Finds the id with which the saves are encrypted. Normally, the id is made from the first line of the file "device-id" next to the saves.
+/// This makes a copy of the save folder readable on another computer.
 /// </summary>
 static class DeviceId
 {
@@ -23,11 +23,11 @@ static class DeviceId
     public static readonly string[] SystemFiles = ["/etc/machine-id", "/var/lib/dbus/machine-id"];
 
     /// <summary>
-    /// Returns the id with which the saves in <paramref name="dataFolder"/> are encrypted. The id is made from the first line of the file
-    /// "device-id" in this folder, which this method creates or updates if necessary.
+    /// Returns the id with which the saves in <paramref name="dataFolder"/> are encrypted. Normally, the id is made from the first line of
+    /// the file "device-id" in this folder, which this method creates or updates if necessary.
     /// </summary>
-    /// <param name="configurationFolder">The folder for a second file "device-id", which is used if the one next to the saves is
-    /// lost.</param>
+    /// <param name="configurationFolder">The folder for a second file "device-id". It is used if the one next to the saves is lost, or if
+    /// several computers share the save folder.</param>
     public static string Read(string[] systemFiles, string configurationFolder, string dataFolder)
     {
         var saved = new DeviceIdFile(dataFolder);

@@ -29,7 +29,7 @@ public static class SafeFile
         Replace(file);
     }
 
-    /// <summary>Writes only the temporary file. The old file stays valid until <see cref="Replace(string)"/> is called.</summary>
+    /// <summary>Writes only the temporary file. The old file stays valid until <c>Replace</c> is called.</summary>
     public static void WriteTemporary(string file, Action<Stream> write, bool flush = false)
     {
         using var stream = File.Create(TemporaryPathOf(file));

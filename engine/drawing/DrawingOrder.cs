@@ -10,7 +10,8 @@ sealed class DrawingOrder
 {
     /// <summary>
     /// Values such as the opacity, which a component sets for all graphics on its object and below it in the tree. <see cref="Parent"/> is
-    /// the index of the scope whose values are inherited. It is always lower than the scope's own index.
+    /// the index of the scope whose values are inherited. It is lower than the scope's own index, except in the first scope, which inherits
+    /// nothing.
     /// </summary>
     struct Scope(Component? owner, int parent, Camera? camera)
     {
@@ -30,7 +31,10 @@ sealed class DrawingOrder
     {
         public int Layer, Order;
 
-        /// <summary>The <see cref="SceneObject.Layer"/> of the outermost canvas that contains the graphics of this batch.</summary>
+        /// <summary>
+        /// The <see cref="SceneObject.Layer"/> of the outermost canvas that contains the graphics of this batch; 0 if an object is drawn by
+        /// itself.
+        /// </summary>
         public int CanvasLayer;
 
         /// <summary>The camera that shows the graphics of this batch; null if an object is drawn by itself, without a camera.</summary>

@@ -1,7 +1,7 @@
 namespace Content;
 
 /// <summary>
-/// Headlights that several trucks share, and methods that find the pictures of truck parts. Trucks have the same wheels as cars.
+/// The headlights of trucks, and methods that create other truck parts and find their pictures. Trucks have the same wheels as cars.
 /// </summary>
 static class TruckParts
 {

@@ -10,8 +10,7 @@ namespace Content;
 static class TruckViews
 {
     /// <summary>
-    /// SideScale makes trucks a little smaller in the side view, so that long ones fit into their slot. Ground is the height of the ground,
-    /// as a fraction of the canvas.
+    /// SideScale makes trucks a little smaller in the side view. Ground is the height of the ground, as a fraction of the canvas.
     /// </summary>
     const float SideScale = 0.94f, Ground = 72 / CanvasSize;
 
@@ -19,8 +18,8 @@ static class TruckViews
     public sealed record Side(Mount RearWheel, Mount FrontWheel, Mount Front, Mount? MiddleWheel = null);
 
     /// <summary>
-    /// The positions of the parts on a truck that is seen from above. The wheels are those on the right. Front is the vertical position of
-    /// the headlights, which are centred.
+    /// The positions of the parts on a truck that is seen from above. The wheels are those on the right of the drawing. Front is the
+    /// vertical position of the headlights, which are centred.
     /// </summary>
     /// <param name="Rise">The distance by which a truck is moved up, because its drawing lies below the centre of the canvas.</param>
     public sealed record Top(Mount RearWheel, Mount FrontWheel, float Front, Mount? MiddleWheel = null, float Scale = 1, float Rise = 0);
@@ -88,8 +87,8 @@ static class TruckViews
     }
 
     /// <summary>
-    /// Returns the image of the truck part that carries the cargo, such as a tray. The images of the cargo are its children, so that they
-    /// move with it.
+    /// Returns the image of the truck part that carries the cargo, such as a tray. The images of the cargo are below it in the object tree,
+    /// so that they move with it.
     /// </summary>
     static Image Carrier(out ImageLayers cargo)
     {

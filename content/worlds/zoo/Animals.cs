@@ -109,7 +109,8 @@ public static class Animals
     /// <param name="level">The vertical position of the level sign relative to the centre of the slot. It is multiplied by the animal's
     /// scale.</param>
     /// <param name="shadow">The horizontal position of the shadow relative to the centre of the canvas, and its width.</param>
-    /// <param name="growth">An additional scale, for drawings that fill less or more of their canvas than the others.</param>
+    /// <param name="growth">An additional factor for the size of this animal. Unlike <paramref name="weight"/>, it does not affect other
+    /// animals.</param>
     static ZooUnitSkinDefinition Animal(
         int number, string name, string picture, uint color, float weight, float level, (float X, float Width) shadow, float growth = 1) => new()
         {

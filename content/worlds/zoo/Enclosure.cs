@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Content;
 
-/// <summary>The board of the zoo event: a meadow with a fence, and visitors who look over it.</summary>
+/// <summary>The board of the zoo event: a meadow with a fence, and visitors around it.</summary>
 static class Enclosure
 {
     /// <summary>
@@ -168,7 +168,7 @@ static class Enclosure
         return Ui.Decoration(name, new(position, position, sprite.Pivot / sprite.Size, default, sprite.Size * scale), sprite);
     }
 
-    /// <summary>Returns everything that is drawn in front of the animals, such as visitors, plants, the gate and the front fence.</summary>
+    /// <summary>Returns scenery that is drawn in front of the animals, such as visitors, plants, the gate and the front fence.</summary>
     static SceneObject Front(ZooBackgroundScaler scaler) => new("Front", Rect.Fill())
     {
         Ui.RaisedCanvas,
