@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Shows a picture file that is not part of the game, cropped to the object's area and with rounded corners. Animated files are played.
+/// Shows a picture file that is not part of the game, cropped to the object's area. The corners can be rounded. Animated files are played.
 /// </summary>
 public sealed class FileImage : Component
 {

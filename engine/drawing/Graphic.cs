@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Something that is drawn in its object's area. After a change, <see cref="Build"/> creates the mesh again. Then each
-/// <see cref="IMeshModifier"/> on the object can change the mesh, in the order of the object's components.
+/// The base class of components that draw something, such as an image or a text. After a change, <see cref="Build"/> creates the mesh
+/// again. Then each enabled <see cref="IMeshModifier"/> on the object can change the mesh, in the order of the object's components.
 /// </summary>
 public abstract class Graphic : Component
 {
@@ -16,13 +16,19 @@ public abstract class Graphic : Component
 
     public Color Color { get => _color; set => Change(ref _color, value); }
 
-    /// <summary>The material to draw with; null for the default one of this kind of graphic.</summary>
+    /// <summary>
+    /// The material to draw with; null for the default one of this kind of graphic. Some graphics ignore this property, such as
+    /// three-dimensional models.
+    /// </summary>
     public Material? Material { get => _material; set => Change(ref _material, value); }
 
-    /// <summary>Whether to add the colours of the graphic to those below it instead of covering them.</summary>
+    /// <summary>
+    /// Whether to add the colours of the graphic to those below it instead of covering them. Some graphics ignore this property, such as
+    /// three-dimensional models.
+    /// </summary>
     public bool IsAdditive { get => _isAdditive; set => Change(ref _isAdditive, value); }
 
-    /// <summary>Whether the graphic catches the pointer, so that clicks do not reach the objects behind it.</summary>
+    /// <summary>Whether the graphic catches the pointer. Clicks then do not reach the objects behind it, except for its parents.</summary>
     public bool CatchesPointer { get; set; } = true;
 
     /// <summary>Converts positions in the mesh to positions in the world.</summary>

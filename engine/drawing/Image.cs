@@ -4,7 +4,7 @@ public enum ImageKind
 {
     Simple,
 
-    /// <summary>Stretches the sprite, but its borders keep their width.</summary>
+    /// <summary>Stretches the sprite, but its borders keep their width, or shrink if the area is too small for them.</summary>
     Sliced,
 
     /// <summary>Repeats the sprite, which needs a texture of its own.</summary>

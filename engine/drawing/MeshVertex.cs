@@ -11,9 +11,9 @@ public interface IMeshModifier
 }
 
 /// <summary>
-/// A vertex of a mesh that an <see cref="IMeshModifier"/> can change. Shaders only get X and Y of <see cref="Uv0"/> and <see cref="Uv2"/>,
-/// and Y of <see cref="Uv3"/>. With <see cref="Material.Colorize"/>, <see cref="Uv2"/> is the shininess (X) and the dullness (Y), and
-/// <see cref="Uv3"/> brightens the midtones (Y).
+/// A vertex of a mesh that an <see cref="IMeshModifier"/> can change. Of the four Uv fields, shaders only get X and Y of <see cref="Uv0"/>
+/// and <see cref="Uv2"/>, and Y of <see cref="Uv3"/>. With <see cref="Material.Colorize"/>, <see cref="Uv2"/> is the shininess (X) and the
+/// dullness (Y), and <see cref="Uv3"/> brightens the midtones (Y).
 /// </summary>
 public struct MeshVertex
 {

@@ -16,7 +16,10 @@ public sealed class TextureImage : Graphic
     /// <summary>The rectangle in which the image is not drawn, relative to the pivot of the object.</summary>
     public Area Hole { get => _hole; set => Change(ref _hole, value); }
 
-    /// <summary>Whether the texture has no transparent parts. If it fills the screen, the objects behind it are then not drawn.</summary>
+    /// <summary>
+    /// Whether the texture has no transparent parts. The objects behind the image are then not drawn if it fills the screen, has no hole
+    /// and is not faded.
+    /// </summary>
     public bool IsOpaque { private get; set; }
 
     internal override bool HidesAllBelow => IsOpaque && Color.A == 1 && _hole == default;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Reacts to clicks. A button that cannot be pressed still blocks clicks on the objects drawn below it.</summary>
+/// <summary>Reacts to clicks. A button that is not <see cref="Interactable"/> still blocks clicks on the objects drawn below it.</summary>
 public class Button : Component, IPointerDownHandler, IPointerUpHandler, IPointerClickHandler
 {
     sealed class Listeners
@@ -19,8 +19,8 @@ public class Button : Component, IPointerDownHandler, IPointerUpHandler, IPointe
     public bool CanBePressed => Interactable && IsActiveAndEnabled && CanvasGroup.IsInteractable(Object);
 
     /// <summary>
-    /// Whether the pointer was pressed on this button and not released since, even if it has left the button. False once the press has
-    /// become a drag of another object, such as a list.
+    /// Whether the pointer was pressed on this button and not released since, even if it has left the button. Becomes false when the button
+    /// is disabled, and when the press is cancelled or becomes a drag of another object, such as a list.
     /// </summary>
     public bool IsDown { get; private set; }
 
@@ -51,7 +51,7 @@ public class Button : Component, IPointerDownHandler, IPointerUpHandler, IPointe
         Press();
     }
 
-    /// <summary>Has the same effect as a click on the button. Does nothing while <see cref="CanBePressed"/> is false.</summary>
+    /// <summary>Dispatches the same events as a click on the button. Does nothing while <see cref="CanBePressed"/> is false.</summary>
     public void Press()
     {
         if (!CanBePressed) return;

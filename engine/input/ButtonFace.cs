@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Shows the state of a button. While the button is held, another sprite is shown, the shadow is hidden, and the contents move down. A
+/// Shows the state of a button. While the button is held, it can have another sprite, the shadow is hidden, and the contents move down. A
 /// locked button has no shadow either. A button that is only blocked by a <see cref="CanvasGroup"/> looks normal, for example while its
 /// window opens.
 /// </summary>

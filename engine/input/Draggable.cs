@@ -23,7 +23,7 @@ public class Draggable : Component, IPointerDownHandler, IDragHandler
     public Vector2 Point { get; private set; }
 
     /// <summary>
-    /// Dispatched with the new <see cref="Point"/> when the player moves the <see cref="Thumb"/>, but not when the point is set by code.
+    /// Dispatched with the <see cref="Point"/> when the player presses on this object or drags, but not when the point is set by code.
     /// </summary>
     public event Action<Vector2>? Dragged;
 

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A text field for one line. A click starts the typing; Enter or a press outside of the field ends it. The first typed character replaces
-/// the old text, unless the player has moved the caret before.
+/// A text field for one line. A click starts the typing; Enter or a press outside of the field ends it. After the click, the first typed
+/// character replaces the old text, unless the player has moved the caret before.
 /// </summary>
 public sealed class InputField : Component, IPointerClickHandler
 {

@@ -59,7 +59,7 @@ public static class Keys
         state.Changes.Enqueue((key, isDown, default));
     }
 
-    /// <summary>Reports a character that was typed. The window calls this for each character.</summary>
+    /// <summary>Reports a character that was typed. The window calls this for each character that fits into a <see cref="char"/>.</summary>
     public static void Feed(char character) => ThisRun.Value.Changes.Enqueue((Key.None, false, character));
 
     internal static void Step()

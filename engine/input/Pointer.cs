@@ -3,8 +3,9 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The mouse or finger. Each event goes to the topmost object under the pointer, or to its nearest parent that handles this kind of event.
-/// But a drag and the release go to the objects on which the press began, wherever the pointer is.
+/// The mouse pointer. Each event goes to the topmost object under the pointer, or to its nearest parent that handles this kind of event.
+/// But a drag and the release go to the objects on which the press began, wherever the pointer is, and the exit event goes to the object
+/// that the pointer has left.
 /// </summary>
 public static class Pointer
 {

@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The state of the pointer, as event handlers receive it. One object is used for a whole press, and is updated in each frame before the
-/// handlers are called. A handler may change the position, the hovered objects and <see cref="Used"/> for the handlers that are called
-/// after it.
+/// The state of the pointer, as event handlers receive it. <see cref="Pointer"/> uses one object for a whole press, and updates it in each
+/// frame before the handlers are called. A handler may change the position, the hovered objects and <see cref="Used"/> for the handlers
+/// that are called after it.
 /// </summary>
 public class PointerEvent
 {
@@ -21,7 +21,9 @@ public class PointerEvent
 
     public Camera PressCamera { get; set; } = Camera.Main;
 
-    /// <summary>The topmost object under the pointer, followed by its parents.</summary>
+    /// <summary>
+    /// The topmost object under the pointer, followed by its parents. Event handlers and simulated pointers can set other objects.
+    /// </summary>
     public List<SceneObject> Hovered { get; set; } = [];
     public bool Used { get; set; }
 

@@ -14,7 +14,7 @@ public sealed class Slider : Draggable
         set => SetDragPoint(new((value - MinValue) / (MaxValue - MinValue), 0));
     }
 
-    /// <summary>Dispatched with the new value when the player moves the slider, but not when the value is set by code.</summary>
+    /// <summary>Dispatched with the value when the player presses on the slider or drags, but not when the value is set by code.</summary>
     public event Action<float>? Changed;
 
     protected override void OnDragged() => Changed?.Invoke(Value);

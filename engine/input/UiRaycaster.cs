@@ -2,7 +2,8 @@ namespace Engine;
 
 /// <summary>
 /// Lets the pointer hit the graphics on this object and on all objects below it in the tree. If there are several raycasters on a graphic's
-/// object and its parents, the one closest to the graphic in the tree is used. If there is none, the pointer cannot hit the graphic.
+/// object and its parents, the one closest to the graphic in the tree is used. If there is none, or if that one is disabled, the pointer
+/// cannot hit the graphic.
 /// </summary>
 public class UiRaycaster : Component
 {

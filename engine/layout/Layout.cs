@@ -94,7 +94,7 @@ public static class Layout
         return placed;
     }
 
-    /// <summary>Returns the size that an object requests along one axis. Its children are measured first.</summary>
+    /// <summary>Returns the size that an object requests along one axis. The children of a row or column are measured first.</summary>
     /// <param name="fits">Whether a <see cref="SizeFitter"/> on the object may change the object's size.</param>
     internal static SizeRequest Measure(SceneObject sceneObject, int axis, bool fits)
     {

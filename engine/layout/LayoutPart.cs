@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>The base class of components that arrange or resize objects. They are updated before each frame is drawn.</summary>
+/// <summary>
+/// The base class of components that arrange or resize objects. If something has changed, they are updated before the next frame is drawn.
+/// </summary>
 public abstract class LayoutPart : Component
 {
     protected internal override void OnEnabled() => Layout.Parts.Add(this);

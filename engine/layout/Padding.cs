@@ -1,4 +1,4 @@
 namespace Engine;
 
-/// <summary>The space that a layout leaves free at its edges.</summary>
+/// <summary>The space that a row, column or list leaves free at its edges.</summary>
 public readonly record struct Padding(float Left, float Top, float Right, float Bottom);

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Gives its object the preferred size of the text, layout group or <see cref="LayoutElement"/> on it.</summary>
+/// <summary>
+/// Gives its object the preferred size of the text, layout group or <see cref="LayoutElement"/> on it, unless a row or column already sets
+/// the object's size.
+/// </summary>
 public sealed class SizeFitter : LayoutPart
 {
     public bool FitsWidth { get; init; } = true;

@@ -12,7 +12,8 @@ public sealed class Model
     public List<int> Triangles { get; } = [];
 
     /// <summary>
-    /// Whether the model was generated from other models while the game runs. Such models are left out when models are merged.
+    /// Whether the model was generated from other models while the game runs. Such models are left out when the models of scene objects are
+    /// merged.
     /// </summary>
     public bool IsResult { get; init; }
 

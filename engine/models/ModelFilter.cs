@@ -14,8 +14,8 @@ public sealed class ModelFilter : Component
     public Model? SharedModel { get; set => (field, _own) = (value, null); }
 
     /// <summary>
-    /// A copy of the <see cref="SharedModel"/> that no other object uses. It is created when this property is first read, and is shown
-    /// instead of the shared model from then on.
+    /// A copy of the <see cref="SharedModel"/> that no other object uses. If there is no copy yet, reading this property creates one. The
+    /// copy is shown instead of the shared model until <see cref="SharedModel"/> is set again.
     /// </summary>
     public Model OwnModel
     {
