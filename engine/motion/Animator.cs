@@ -51,7 +51,7 @@ public sealed class Animator(params Parameter[] parameters) : Component
     public void Set(int parameter, bool on) => Find(parameter).Set(on ? 1 : 0);
     public void Set(string parameter, float number) => Find(parameter).Set(number);
 
-    /// <summary>Sets a trigger. It stays set until it causes a change of state or is cleared.</summary>
+    /// <summary>Sets a trigger. It stays set until it causes a change of state or is cleared, or until the object is disabled.</summary>
     public void Trigger(string parameter) => Find(parameter).Set(1);
     public void Trigger(int parameter) => Find(parameter).Set(1);
 

@@ -4,8 +4,8 @@ namespace Engine;
 sealed class AnimatorLayer(Animator animator, State[] states, int number)
 {
     /// <summary>
-    /// The maximum number of state changes at the same moment. Without this limit, states that lead to each other would cause an endless
-    /// loop.
+    /// The maximum number of state changes at the same moment. Without this limit, states that lead to each other without taking time would
+    /// cause an endless loop.
     /// </summary>
     const int MaxJumps = 100;
 
@@ -86,7 +86,8 @@ sealed class AnimatorLayer(Animator animator, State[] states, int number)
     }
 
     /// <summary>
-    /// Calls the callbacks that are due. If one of them changes the state or disables the animator, skips the others and returns false.
+    /// Calls the callbacks that are due. If one of them changes the state or disables the animator, returns false without calling the
+    /// others.
     /// </summary>
     bool CallEvents(Clip clip)
     {

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The random numbers of the game. The same seed or state gives the same numbers on every machine.</summary>
+/// <summary>Generates random numbers. The same seed or state gives the same numbers on every machine.</summary>
 public static class Chance
 {
     static readonly PerRun<ulong> ThisRun = new(() => Run.Current.Options.Seed ?? (ulong)Run.Current.Options.Time.GetTimestamp());
@@ -36,7 +36,9 @@ public static class Chance
         public void Dispose() => State = previousState;
     }
 
-    /// <summary>Returns a random number from <c>from</c> (included) to <c>below</c> (excluded).</summary>
+    /// <summary>
+    /// Returns a random number from <c>from</c> (included) to <c>below</c> (excluded), or <c>from</c> if <c>below</c> is not greater.
+    /// </summary>
     public static int Range(int from, int below)
     {
         if (below <= from) return from;

@@ -4,7 +4,7 @@ namespace Engine;
 public readonly record struct CurveKey(float Time, float Value, float SlopeIn = 0, float SlopeOut = 0);
 
 /// <summary>
-/// A smooth curve through keys, constant before the first and after the last. It can be used as an ease: <c>tween.WithEase(curve.At)</c>.
+/// A curve through keys, constant before the first and after the last. It can be used as an ease: <c>tween.WithEase(curve.At)</c>.
 /// </summary>
 /// <param name="keys">The points of the curve, in the order of their times.</param>
 public sealed class Curve(params CurveKey[] keys)

@@ -18,7 +18,7 @@ public sealed class Routine
 
     /// <summary>
     /// Whether the routine has steps left and its owner is not destroyed. The owner must be checked, because its routines are only stopped
-    /// later in the frame.
+    /// later.
     /// </summary>
     internal bool CanGoOn => Steps is not null && !Owner.IsDestroyed;
 

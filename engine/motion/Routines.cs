@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>All routines of a run, in the order of their start.</summary>
+/// <summary>The running routines of a run, in the order of their start.</summary>
 sealed class Routines(Run run)
 {
     readonly List<Routine> _all = [];
@@ -36,8 +36,7 @@ sealed class Routines(Run run)
     }
 
     /// <summary>
-    /// Continues all routines that are not waiting. Routines that were started in this frame, for example by a click, have to wait for the
-    /// next one.
+    /// Continues all routines that are not waiting. Skips routines that were started in this frame, for example by a click.
     /// </summary>
     public void Step()
     {

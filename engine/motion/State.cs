@@ -40,7 +40,9 @@ public sealed class State(string name, Clip clip)
     /// <summary>Adds an exit that leads to another state while a number parameter has this value.</summary>
     public State When(string number, int value, string to) => Add(new Exit(to, ExitKind.Equal, number, value));
 
-    /// <summary>Adds an exit that leads to another state when a trigger is set. The exit uses up the trigger.</summary>
+    /// <summary>
+    /// Adds an exit that leads to another state, or restarts this one, when a trigger is set. The exit uses up the trigger.
+    /// </summary>
     public State On(string trigger, string to) => Add(new Exit(to, ExitKind.Trigger, trigger));
 
     /// <summary>Adds an exit that leads to another state when the clip has ended.</summary>

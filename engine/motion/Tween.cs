@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Changes a value over time. A tween plays as soon as it is created, unless it is paused at once. The start value is read after the delay.
+/// Changes a value over time. A tween plays as soon as it is created, unless it is paused at once. The start value is read after the delay,
+/// or before it if the tween plays backwards.
 /// </summary>
 public abstract partial class Tween
 {
@@ -81,7 +82,10 @@ public abstract partial class Tween
         return Play();
     }
 
-    /// <summary>Stores the current value as the start value of the tween.</summary>
+    /// <summary>
+    /// Stores the current value as the start value of the tween. Does nothing for a sequence, because its tweens store their own start
+    /// values.
+    /// </summary>
     private protected abstract void Begin();
 
     /// <summary>

@@ -6,13 +6,12 @@ public static class Tweens
     public static int CountOf(object target) => Run.Current.Tweens.CountOf(target);
 
     /// <summary>
-    /// Ends all tweens of the target, at their end values if <c>complete</c> is true, else at their current values. Returns how many there
-    /// were.
+    /// Completes all tweens of the target if <c>complete</c> is true, else ends them at their current values. Returns how many there were.
     /// </summary>
     public static int Kill(object target, bool complete = false) => Run.Current.Tweens.Kill(target, complete);
 }
 
-/// <summary>All tweens that have not ended, in the order in which they began to play.</summary>
+/// <summary>All tweens that have not ended, except those in sequences, in the order in which they began to play.</summary>
 sealed class TweenList(Run run)
 {
     readonly List<Tween> _all = [];

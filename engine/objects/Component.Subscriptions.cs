@@ -32,7 +32,7 @@ public abstract partial class Component
 
     /// <summary>
     /// To be called before a hook such as <see cref="OnEnabled"/>. The result is disposed of after the hook. The subscriptions from this
-    /// hook last until <see cref="EndSubscriptions"/> is called with the same value.
+    /// hook last until <see cref="EndSubscriptions"/> is called with the same value, or until the component is destroyed.
     /// </summary>
     protected internal SubscriptionScope BeginSubscriptions(Until until)
     {

@@ -5,9 +5,9 @@ namespace Engine;
 
 /// <summary>
 /// Adds behaviour to a <see cref="SceneObject"/>. The constructor must not change anything but the component's own fields. The hooks are
-/// called in this order: <see cref="OnCreated"/> on all components of a new object and its children, <see cref="OnEnabled"/> on all of
-/// them, <see cref="OnStarted"/> before the first frame, then the hooks of each frame, <see cref="OnDisabled"/> and
-/// <see cref="OnDestroyed"/>.
+/// called in this order: <see cref="OnCreated"/> on all components of a new object and its active children, <see cref="OnEnabled"/> on the
+/// enabled ones, <see cref="OnStarted"/>, then <see cref="OnFrame"/> and <see cref="OnLateFrame"/> in each frame, <see cref="OnDisabled"/>
+/// and <see cref="OnDestroyed"/>.
 /// </summary>
 public abstract partial class Component : EngineObject
 {
@@ -51,7 +51,7 @@ public abstract partial class Component : EngineObject
     protected internal virtual void OnCreated() { }
     protected internal virtual void OnEnabled() { }
 
-    /// <summary>Called once, before the component's first frame.</summary>
+    /// <summary>Called once, before the first call of <see cref="OnFrame"/>.</summary>
     protected internal virtual void OnStarted() { }
     protected internal virtual void OnFrame() { }
     protected internal virtual void OnLateFrame() { }
@@ -59,8 +59,8 @@ public abstract partial class Component : EngineObject
     protected internal virtual void OnDestroyed() { }
 
     /// <summary>
-    /// Called when the game pauses or continues: when its window is minimised or restored, when the computer has slept or its clock was
-    /// set, and before the game ends.
+    /// Called when the game pauses or continues: when its window is minimised or restored (unless <see cref="Device.RunsInBackground"/> is
+    /// true), when the computer has slept or its clock was set, and before the game ends.
     /// </summary>
     protected internal virtual void OnPause(bool paused) { }
     protected internal virtual void OnFocus(bool focused) { }
@@ -101,8 +101,9 @@ public abstract partial class Component : EngineObject
     public T? GetInChildren<T>(bool inactive = false) where T : class => _object!.GetInChildren<T>(inactive);
 
     /// <summary>
-    /// Starts a routine and runs its first step before this method returns. The routine continues in later frames. It is stopped when the
-    /// object is deactivated or destroyed, but not when the component is disabled.
+    /// Starts a routine and runs its first step before this method returns. The routine continues in later frames, or at the end of this
+    /// frame if it yields <see cref="Wait.EndOfFrame"/>. It is stopped when the object is deactivated or destroyed, but not when the
+    /// component is disabled.
     /// </summary>
     public Routine StartRoutine(IEnumerator steps) => Run.Current.Routines.Start(this, steps);
 

@@ -3,12 +3,17 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>The base class of scene objects and components, which can be destroyed. A destroyed object is equal to null.</summary>
+/// <summary>
+/// The base class of scene objects and components, which can be destroyed. With <c>==</c>, a destroyed object is equal to null.
+/// </summary>
 public abstract class EngineObject
 {
     internal bool IsDestroyed;
 
-    /// <summary>Destroys the object. It is equal to null from now on, but its last hooks run at the end of the frame.</summary>
+    /// <summary>
+    /// Destroys the object. It is equal to null from now on, but its last hooks run later, after the next
+    /// <see cref="Component.OnLateFrame"/> hooks.
+    /// </summary>
     public void Destroy() => Run.Current.Destroy(this);
 
     /// <summary>Destroys the object, and runs its <see cref="Component.OnDestroyed"/> hooks before this method returns.</summary>
@@ -41,8 +46,8 @@ public static class Existence
 public sealed class AliveOrNullAttribute : Attribute;
 
 /// <summary>
-/// Marks an interface that components implement. The analyzer then reports null checks on this interface that do not recognise destroyed
-/// objects.
+/// Marks an interface that components implement. The analyzer then reports null checks on fields and properties of this type that do not
+/// recognise destroyed objects.
 /// </summary>
 [AttributeUsage(AttributeTargets.Interface)]
 public sealed class OnComponentsAttribute : Attribute;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The position and size of an object. Anchors, pivot, position, size, rotation and scale are stored as they were set. All other values are
-/// calculated from them when they are read, so that they are always up to date.
+/// The position and size of an object. <see cref="Rect"/>, <see cref="LocalRotation"/> and <see cref="LocalScale"/> are stored as they were
+/// set. <see cref="Size"/> and the position in the world are calculated from them when they are read, so that they are always up to date.
 /// </summary>
 public sealed partial class SceneObject
 {

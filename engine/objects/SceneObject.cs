@@ -32,7 +32,10 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
 
     public SceneObject? Parent { get; private set; }
 
-    /// <summary>The scene to which the object belongs. Null if the object has not been added to a scene yet, or was destroyed.</summary>
+    /// <summary>
+    /// The scene to which the object belongs. Null before the object is added to a scene, and after the <see cref="Component.OnDestroyed"/>
+    /// hooks of its components have run.
+    /// </summary>
     public Scene? Scene { get; private set; }
 
     public bool ActiveInHierarchy { get; private set; }
@@ -62,8 +65,8 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
     public SceneObject Child(int index) => _children![index];
 
     /// <summary>
-    /// The index of the object among its siblings. Siblings with a higher index are drawn above it. If it is set beyond the last index, the
-    /// object becomes the last one.
+    /// The index of the object among its siblings. Siblings with a higher index are drawn above it, unless a <see cref="Canvas"/> has its
+    /// own sorting order. If the index is set beyond the last one, the object becomes the last one.
     /// </summary>
     public int Index
     {

@@ -9,8 +9,8 @@ namespace Engine;
 public readonly record struct SplineNode(Vector3 Position, Vector3 Direction);
 
 /// <summary>
-/// A position on a spline and the direction of the path there, in the local coordinates of the object with the <see cref="Spline"/>
-/// component.
+/// A position on a path, and the direction of the path there. <see cref="Spline.At"/> returns both in the local coordinates of the object
+/// with the <see cref="Spline"/> component.
 /// </summary>
 public readonly record struct SplinePoint(Vector3 Position, Vector3 Tangent)
 {
@@ -25,7 +25,7 @@ public readonly record struct SplinePoint(Vector3 Position, Vector3 Tangent)
         Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(Tangent.X, -Tangent.Y)) * WithoutTopViewRotation;
 }
 
-/// <summary>A flat, curved path through a list of nodes. It is closed if the last node has the same position as the first.</summary>
+/// <summary>A curved path through a list of nodes. It is closed if the last node has the same position as the first.</summary>
 public sealed class Spline : Component
 {
     /// <summary>The number of straight pieces that form the path from one <see cref="SplineNode"/> to the next.</summary>
@@ -123,7 +123,10 @@ public sealed class Spline : Component
             + 3 * rest * t * t * incoming + t * t * t * to.Position;
     }
 
-    /// <summary>Returns the direction of a step along the path, or <paramref name="fallback"/> if the step has almost no length.</summary>
+    /// <summary>
+    /// Returns the direction of <paramref name="step"/>, with a length of 1, or <paramref name="fallback"/> if the step has almost no
+    /// length.
+    /// </summary>
     static Vector3 Direction(Vector3 step, Vector3 fallback) =>
         step.LengthSquared() > MinDistance * MinDistance ? Vector3.Normalize(step) : fallback;
 }

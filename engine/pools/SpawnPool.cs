@@ -11,7 +11,7 @@ public sealed class SpawnPool : Component
     /// <summary>The templates that the pool has been asked for, in the order of their first use.</summary>
     public IReadOnlyList<Template> Templates => _templates;
 
-    /// <summary>Creates copies of a template in advance, so that spawning them does not delay a frame. This is optional.</summary>
+    /// <summary>Creates copies of a template in advance, so that spawning them does not delay a frame.</summary>
     public void Prepare(Template template, int copies = 0)
     {
         var pool = PoolOf(template);

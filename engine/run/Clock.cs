@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// The clock of a run: game time, real time and the date. Tests move it through a <see cref="TimeProvider"/> of their own.
+/// The clock of a run: game time, real time and the date. Tests set the real time and the date through a <see cref="TimeProvider"/> of
+/// their own.
 /// </summary>
 public sealed class Clock(TimeProvider time)
 {

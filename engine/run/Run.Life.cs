@@ -7,8 +7,8 @@ public sealed partial class Run
     readonly List<EngineObject> _destroyed = [];
 
     /// <summary>
-    /// Calls <see cref="Component.OnCreated"/> on all components of several objects and their active children, then
-    /// <see cref="Component.OnEnabled"/> on the enabled ones. These hooks may move, deactivate or destroy any of the objects.
+    /// Calls <see cref="Component.OnCreated"/> on the new components of several objects and their active children, then
+    /// <see cref="Component.OnEnabled"/> on all enabled ones. These hooks may move, deactivate or destroy any of the objects.
     /// </summary>
     internal void Activate(params ReadOnlySpan<SceneObject> roots)
     {

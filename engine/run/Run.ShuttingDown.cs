@@ -3,7 +3,9 @@ namespace Engine;
 /// <summary>Pauses, resumes and ends the game.</summary>
 public sealed partial class Run
 {
-    /// <summary>If at least this many seconds lie between two frames, the machine has slept or its clock was set.</summary>
+    /// <summary>
+    /// If at least this many seconds lie between two frames, the game assumes that the machine has slept or its clock was set.
+    /// </summary>
     const double SleepSeconds = 60;
 
     const float NormalFrameSeconds = 1 / 60f;
@@ -15,7 +17,7 @@ public sealed partial class Run
     /// <summary>Whether the game has to end. The code that runs the frames then calls <see cref="ShutDown"/>.</summary>
     public bool IsQuitting { get; private set; }
 
-    /// <summary>Ends the game after the current frame, as if the player had closed its window.</summary>
+    /// <summary>Ends the game after one more frame, as if the player had closed its window.</summary>
     public static void Quit() => Current.IsQuitting = true;
 
     /// <summary>Runs one frame of the game, unless it is paused.</summary>
@@ -58,8 +60,8 @@ public sealed partial class Run
     }
 
     /// <summary>
-    /// If the machine has slept or its clock was set since the last frame, pauses the game and resumes it at once. During the pause, the
-    /// game's clock shows the time of the last frame.
+    /// If the machine has slept for at least <see cref="SleepSeconds"/> since the last frame, or its clock was set by as much, pauses the
+    /// game and resumes it at once. During the pause, the game's clock shows the time of the last frame.
     /// </summary>
     /// <returns>True if this call has paused and resumed the game; false if there was no reason to.</returns>
     bool PauseForSleep()

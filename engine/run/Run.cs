@@ -4,8 +4,8 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// One run of the game. It holds all state that would otherwise be static, so that several games can run in one process. It needs no
-/// window: the code that creates the run provides time and input, and draws the frames.
+/// One run of the game. It holds the state that would otherwise be static, so that several games can run in one process. It needs no
+/// window: other code provides time and input, and draws the frames.
 /// </summary>
 public sealed partial class Run : IDisposable
 {
@@ -48,7 +48,7 @@ public sealed partial class Run : IDisposable
 
     public RunOptions Options { get; }
 
-    /// <summary>All exceptions and logged errors of this run. If an error is repeated, it is only counted.</summary>
+    /// <summary>All logged exceptions and errors of this run. If an error is repeated, it is only counted.</summary>
     public ConcurrentQueue<Fault> Faults { get; } = new();
 
     /// <summary>
@@ -58,7 +58,7 @@ public sealed partial class Run : IDisposable
     internal int TreeVersion;
 
     /// <summary>
-    /// Increases whenever something changes that can affect the layout, such as the size of an object, or whether a component is enabled.
+    /// Increases when sizes or other properties change that can affect the layout, such as whether a component is enabled.
     /// </summary>
     internal int SizeVersion;
     internal object?[] Statics = new object?[128];
@@ -89,7 +89,7 @@ public sealed partial class Run : IDisposable
     public static Task Work(Action action) =>
         Task.Factory.StartNew(action, CancellationToken.None, TaskCreationOptions.DenyChildAttach, Current.Options.Workers);
 
-    /// <summary>Runs one frame of the game. All other code relies on the order of the steps in this method.</summary>
+    /// <summary>Runs one frame of the game. Other code relies on the order of the steps in this method.</summary>
     public void Step(float seconds = 1 / 60f)
     {
         _clock.Advance(seconds);
@@ -123,7 +123,7 @@ public sealed partial class Run : IDisposable
     }
 
     /// <summary>
-    /// Adds an exception to <see cref="Faults"/> and the log. The game continues after it; only the call that threw it has ended.
+    /// Adds an exception to <see cref="Faults"/> and the log, or only counts it if it is repeated. The game continues after it.
     /// </summary>
     public void Report(Exception e, Component? component, string where)
     {

@@ -14,7 +14,7 @@ public sealed record RunOptions
     public ulong? Seed { get; init; }
 
     /// <summary>
-    /// Whether a player uses the game. Otherwise, as in tests, it writes no log file, plays no sounds and opens no web pages.
+    /// Whether a player uses the game. Otherwise, as in most tests, it writes no log file, plays no sounds and opens no web pages.
     /// </summary>
     public bool IsInteractive { get; init; }
 
@@ -27,8 +27,8 @@ public sealed record RunOptions
     public Reminder? Reminder { get; init; }
 
     /// <summary>
-    /// Runs the actions of <see cref="Run.Work"/>. Tests run them at once on the calling thread, so that the results do not depend on the
-    /// timing of threads.
+    /// Runs the actions of <see cref="Run.Work"/>. Most tests run them at once on the calling thread, so that the results do not depend on
+    /// the timing of threads.
     /// </summary>
     public TaskScheduler Workers { get; init; } = TaskScheduler.Default;
 
