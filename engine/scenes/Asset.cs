@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>Refers to a data asset of any type. The game's content declares each of its data assets in a field of this kind.</summary>
+/// <summary>Refers to a data asset of any type. The game's content declares data assets in static fields of this kind.</summary>
 public abstract class Asset
 {
     /// <summary>The declared type of the data asset. The data asset itself can have a derived type.</summary>
@@ -10,10 +10,9 @@ public abstract class Asset
     public abstract DataAsset Data { get; }
 }
 
-/// <summary>
-/// Creates a data asset of the game's content when it is first read in a run. Can be used wherever the data asset itself is needed.
-/// </summary>
-/// <param name="name">The name of the data asset. The compiler fills in the name of the field.</param>
+/// <summary>Creates a data asset of the game's content when it is first read in a run. Converts implicitly to this data asset.</summary>
+/// <param name="name">The name of the data asset. By default, the compiler fills in the name of the field or method that creates this
+/// object.</param>
 public sealed class Asset<T>(Func<T> build, [CallerMemberName] string name = "") : Asset where T : DataAsset
 {
     readonly PerRun<T?> _value = new();

@@ -14,14 +14,17 @@ public static class Assets
     readonly record struct Declaration(FieldInfo Field, Type Type);
 
     /// <summary>
-    /// The public static fields of each assembly that was searched for content. They never change, so all runs of the process share them.
+    /// The public static fields that can contain content, for each assembly that was searched. They never change, so all runs of the
+    /// process share them.
     /// </summary>
     static readonly ConcurrentDictionary<Assembly, Declaration[]> Fields = new();
 
     /// <summary>Returns the first object of type <typeparamref name="T"/> in the game's content; null if there is none.</summary>
     public static T? First<T>() where T : class => All<T>().FirstOrDefault();
 
-    /// <summary>Returns all objects of a type that the game's content declares: data assets, scene templates and others.</summary>
+    /// <summary>
+    /// Returns all objects that the game's content declares with this type or a derived one: data assets, scene templates and others.
+    /// </summary>
     public static IEnumerable<T> All<T>() where T : class
     {
         foreach (var (field, type) in Declared())
@@ -36,7 +39,8 @@ public static class Assets
         select (Asset)declaration.Field.GetValue(null)!;
 
     /// <summary>
-    /// Returns all objects of a type in the properties of a data asset. Properties with a list of such objects are included.
+    /// Returns the values of all properties of type <typeparamref name="T"/> in a data asset, and the entries of its properties with a list
+    /// of such objects.
     /// </summary>
     public static IEnumerable<T> Named<T>(DataAsset asset) where T : class =>
         from property in asset.GetType().GetProperties()

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Something that a scene shows or plays, such as a picture. It is loaded in advance, so that the scene's first frames are not delayed.
+/// Something that a scene shows or plays, such as a picture. It can be loaded in advance, so that the scene's first frames are not delayed.
 /// </summary>
 /// <param name="Name">The name for the log, and for the message to the player if the game cannot be shown without this resource.</param>
 /// <param name="Bytes">The amount of data to load, which determines its part of the loading progress.</param>
@@ -10,7 +10,10 @@ public sealed record Resource(string Name, long Bytes, Func<Task> Load)
 {
     [ThreadStatic] static ThreadPriority? _priority;
 
-    /// <summary>Runs a loading function on a worker thread, with the priority that was passed to <see cref="Require"/>.</summary>
+    /// <summary>
+    /// Runs a loading function on a worker thread. The thread gets the priority that was passed to <see cref="Require"/>, or the normal one
+    /// if the resource is loaded in another way.
+    /// </summary>
     internal static Task<T> Read<T>(Func<T> read)
     {
         var priority = _priority ?? ThreadPriority.Normal;

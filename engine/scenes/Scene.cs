@@ -11,7 +11,7 @@ public sealed class Scene(string name)
     /// <summary>The objects of the scene that have no parent, in the order of their <see cref="SceneObject.Index"/>.</summary>
     public IReadOnlyList<SceneObject> Roots => RootList;
 
-    /// <summary>Adds an object with all its children to the scene, and activates their components.</summary>
+    /// <summary>Adds an object with all its children to the scene, and activates the components of the active objects.</summary>
     public SceneObject Add(SceneObject root)
     {
         Add([root]);
@@ -19,8 +19,8 @@ public sealed class Scene(string name)
     }
 
     /// <summary>
-    /// Adds several objects to the scene. <see cref="Component.OnCreated"/> is called on all their components before the first
-    /// <see cref="Component.OnEnabled"/>.
+    /// Adds several objects with their children to the scene. First calls <see cref="Component.OnCreated"/> on all components of the active
+    /// objects, then <see cref="Component.OnEnabled"/> on the enabled components.
     /// </summary>
     internal void Add(ReadOnlySpan<SceneObject> roots)
     {

@@ -50,7 +50,8 @@ public sealed class SceneLoad : Wait
     public string WaitsFor => string.Join(", ", _reading.Where(part => !part.Task.IsCompleted).Select(part => part.Resource.Name));
 
     /// <summary>
-    /// Opens the scene with all its objects in one frame. Fails if a resource could not be loaded, since parts would be invisible.
+    /// Opens the scene with all its objects in one frame. Fails if the loading of a resource has already failed, since parts would be
+    /// invisible.
     /// </summary>
     void Open()
     {

@@ -1,11 +1,13 @@
 namespace Engine;
 
-/// <summary>Describes a scene that can be loaded: its name, its objects, and the resources that they need.</summary>
+/// <summary>Describes a scene that can be loaded: its name, its objects, and the resources to load with them.</summary>
 public sealed class SceneTemplate(string name, Func<IEnumerable<SceneObject>> build)
 {
     public string Name => name;
 
-    /// <summary>Returns the resources that the scene needs. Called when loading begins.</summary>
+    /// <summary>
+    /// Returns the resources to load with the scene. They can include resources for later scenes. Called when loading begins.
+    /// </summary>
     public Func<IEnumerable<Resource>> Resources { get; init; } = () => [];
 
     /// <summary>

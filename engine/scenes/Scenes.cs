@@ -19,14 +19,14 @@ public static class Scenes
     /// </summary>
     public static IReadOnlyList<Scene> Opened => ThisRun.Value.Opened;
 
-    /// <summary>The scene to which new objects without a parent are added.</summary>
+    /// <summary>The scene to which new objects without a parent are usually added.</summary>
     public static Scene Active
     {
         get => ThisRun.Value.Active;
         set => ThisRun.Value.Active = value;
     }
 
-    /// <summary>The thread priority for loading the resources of the next scenes. Some operating systems ignore it.</summary>
+    /// <summary>The default thread priority for loading the resources of the next scenes. Some operating systems ignore it.</summary>
     public static ThreadPriority LoadPriority
     {
         get => ThisRun.Value.LoadPriority;

@@ -18,17 +18,22 @@ public sealed class RecyclingList : Component
     public float Spacing { private get; init; }
     public IListSource? Source { get; set; }
 
-    /// <summary>How far the list can be scrolled: the height of its content minus that of the visible part.</summary>
+    /// <summary>How far the list can be scrolled: the height of its content minus that of the visible part, or 0 if all rows fit.</summary>
     public float ScrollSize => MathF.Max(Scroll.Content.Size.Y - Scroll.Viewport.Size.Y, 0);
 
-    /// <summary>How far the list is scrolled, from 0 at the top to <see cref="ScrollSize"/> at the end.</summary>
+    /// <summary>
+    /// How far the list is scrolled, from 0 at the top to <see cref="ScrollSize"/> at the end. Outside this range while the player pulls
+    /// the list beyond its end.
+    /// </summary>
     public float ScrollPosition
     {
         get => NormalisedPosition * ScrollSize;
         set => NormalisedPosition = ScrollSize > 0 ? value / ScrollSize : 0;
     }
 
-    /// <summary>How far the list is scrolled, from 0 at the top to 1 at the end.</summary>
+    /// <summary>
+    /// How far the list is scrolled, from 0 at the top to 1 at the end. Outside this range while the player pulls the list beyond its end.
+    /// </summary>
     public float NormalisedPosition
     {
         get => 1 - Scroll.NormalisedPosition.Y;
@@ -110,7 +115,7 @@ public sealed class RecyclingList : Component
         Layout.Pin(cell.Object, axis: 1, _tops[row], Source.GetHeight(row));
     }
 
-    /// <summary>Returns the row at this distance from the top of the content; in a gap, the row above it.</summary>
+    /// <summary>Returns the row at this distance from the top of the content; in a gap between two rows, the upper one.</summary>
     int RowAt(float y)
     {
         int found = _tops.BinarySearch(y);

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>An advert that the game server has sent.</summary>
 /// <param name="Picture">The address of the advert's picture.</param>
 /// <param name="Link">The address of the advertised page; empty if there is none.</param>
-/// <param name="Network">The advertising network that pays for the advert.</param>
+/// <param name="Network">The advertising network from which the advert comes.</param>
 /// <param name="Revenue">The income when a player sees the advert once, in dollars.</param>
 public sealed record Advert(string Title = "", string Text = "", string Picture = "", string Link = "",
     string Network = "", string Unit = "", string Name = "", double Revenue = 0)

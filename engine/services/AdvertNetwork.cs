@@ -27,7 +27,7 @@ public static class AdvertNetwork
 
     static readonly PerRun<State> ThisRun = new(() => new());
 
-    /// <summary>The result of each attempt to show a video. Tests set it to simulate a failure.</summary>
+    /// <summary>If this is not <see cref="Outcome.Done"/>, each attempt to show a video fails. Only tests set it.</summary>
     public static Outcome Next { get => ThisRun.Value.Next; set => ThisRun.Value.Next = value; }
 
     public static bool IsVideoAvailable => ThisRun.Value.IsVideoAvailable;
@@ -45,7 +45,9 @@ public static class AdvertNetwork
         remove => ThisRun.Value.InterstitialChanged -= value;
     }
 
-    /// <summary>Dispatched when the player sees an advert from the game server.</summary>
+    /// <summary>
+    /// Dispatched when the player sees an advert from the game server. A banner that is hidden and shown again counts only once.
+    /// </summary>
     public static event Action<Advert> Seen
     {
         add => ThisRun.Value.Seen += value;
@@ -140,7 +142,7 @@ public static class AdvertNetwork
 
     /// <summary>Replaces the banner with a new one from the server. It stays hidden until <see cref="SetBannerShown"/> is called.</summary>
     /// <param name="edge">The edge of the screen for the banner: top or bottom.</param>
-    /// <param name="callback">Called with true if the banner was loaded, or with false if the server had none.</param>
+    /// <param name="callback">Called with true if a banner was loaded, otherwise with false.</param>
     public static void LoadBanner(Side edge, float height, Action<bool> callback) => Advert.Request("banner", ThisRun.Value.Player, advert =>
     {
         DestroyBanner();

@@ -10,7 +10,7 @@ public sealed class AdvertScreen : Component
 
     float _length, _shown;
 
-    /// <summary>The game's built-in adverts. One of them is shown, in turn, when the server has sent no video.</summary>
+    /// <summary>The game's built-in adverts. One of them is shown when the server has sent no video.</summary>
     public required IReadOnlyList<SceneObject> Notices { private get; init; }
     public required AdvertCard Card { private get; init; }
     public required Button Close { private get; init; }

@@ -3,15 +3,16 @@ using Tmds.DBus.Protocol;
 namespace Engine;
 
 /// <summary>
-/// Connects to D-Bus, through which Linux desktops offer their services. Calls block until they are answered, so they should run on a
-/// worker thread.
+/// Connects to D-Bus, through which Linux desktops offer their services. <see cref="Connect"/> blocks until the connection is open or has
+/// failed, so it should run on a worker thread.
 /// </summary>
 static class DesktopBus
 {
     static readonly PerRun<string?> ThisRun = new(static () => Run.Current.Options.IsInteractive ? SessionAddress : null);
 
     /// <summary>
-    /// The address of the desktop's message bus; null if there is no desktop. Tests set the address of a bus of their own.
+    /// The address of the desktop's message bus; null if there is none, or if no player uses the game. Tests set the address of a bus of
+    /// their own.
     /// </summary>
     public static string? Address { get => ThisRun.Value; set => ThisRun.Value = value; }
 

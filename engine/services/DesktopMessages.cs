@@ -20,7 +20,8 @@ sealed class DesktopMessages : IDisposable
     DesktopMessages(DBusConnection bus) => _bus = bus;
 
     /// <summary>
-    /// Dispatched on a background thread when the player clicks on a notification (true), or when it is closed without a click (false).
+    /// Dispatched on a background thread when the player clicks on a notification (true), or when it closes without a click (false). Not
+    /// dispatched for notifications that the game removes with <see cref="Close"/>.
     /// </summary>
     public event Action<Reminder, bool>? Ended;
 

@@ -4,7 +4,7 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>The answer to a request that was sent over the network.</summary>
+/// <summary>The answer to a network request.</summary>
 /// <param name="Status">The HTTP status code; 0 if there was no answer.</param>
 public readonly record struct ServerAnswer(int Status, byte[] Body)
 {
@@ -74,7 +74,7 @@ public static class GameServer
             Timeout = TimeSpan.FromSeconds(TimeoutSeconds),
         });
 
-    /// <summary>The address of the game server; null if the settings contain none, or one that is not safe.</summary>
+    /// <summary>The address of the game server; null if the settings contain none, or one that is invalid or not safe.</summary>
     public static Uri? Address
     {
         get
@@ -96,7 +96,7 @@ public static class GameServer
     static bool IsSafe(Uri address) => address.Scheme == Uri.UriSchemeHttps || address.Scheme == Uri.UriSchemeHttp && address.IsLoopback;
 
     /// <param name="path">The path on the game server.</param>
-    /// <param name="seconds">The time in seconds after which the request fails.</param>
+    /// <param name="seconds">The time in seconds after which the request fails, at most 10.</param>
     public static void Get(string path, Action<ServerAnswer> callback, double seconds = TimeoutSeconds) =>
         Request(HttpMethod.Get, Address is { } server ? new Uri(server, path) : null, null, callback, seconds);
 

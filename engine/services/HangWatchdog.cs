@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Logs a warning when the game has not run a frame for five seconds. Pauses, the time before the first frame and the time for which the
-/// computer sleeps do not count.
+/// Logs a warning when the game has not run a frame for five seconds. Pauses, the time before the first call of <see cref="GetReport"/> and
+/// the time for which the computer sleeps do not count.
 /// </summary>
 public static class HangWatchdog
 {

@@ -6,8 +6,9 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>
-/// Passes reminders to systemd, the scheduler of Linux. It starts this program at the time of a reminder, just to show the notification. On
-/// a computer that has no systemd, reminders appear only while the game runs.
+/// Passes reminders to systemd, the scheduler of Linux. It starts this program at the time of a reminder to show the notification. The game
+/// itself only starts if the player clicks on the notification. On a computer that has no systemd, reminders appear only while the game
+/// runs.
 /// </summary>
 static class ReminderTimers
 {
@@ -65,7 +66,7 @@ static class ReminderTimers
             .. reminders.Where(reminder => reminder != clicked).Select(static reminder => UnitOf(reminder) + ".service")]);
     }
 
-    /// <summary>Reads a scheduled reminder from its file; null if there is none. Does not need a current <see cref="Run"/>.</summary>
+    /// <summary>Returns the scheduled reminder with this ID; null if there is none. Does not need a current <see cref="Run"/>.</summary>
     public static Reminder? Find(int id, string dataFolder)
     {
         try

@@ -4,7 +4,7 @@ namespace Engine;
 
 /// <summary>A notification that the desktop shows at a certain time.</summary>
 /// <param name="At">The time in UTC.</param>
-/// <param name="Channel">The name of the kind of notification, as in the game's settings.</param>
+/// <param name="Channel">The name of the kind of notification, such as "default".</param>
 /// <param name="IsQuiet">Whether the notification is less important, so that the desktop can show it without a sound.</param>
 /// <param name="Interval">The time between repetitions of the notification, in seconds; 0 to show it once.</param>
 public sealed record Reminder(int Id, DateTime At, string Title, string Text, string Channel, bool IsQuiet, int Interval = 0);
@@ -29,7 +29,7 @@ public static class Reminders
 
     static readonly PerRun<State> ThisRun = new(() => new());
 
-    /// <summary>Whether there is a desktop that can show notifications.</summary>
+    /// <summary>Whether the game is connected to a desktop that can show notifications.</summary>
     public static bool IsAvailable => ThisRun.Value.Desktop != null;
 
     /// <summary>The reminders that are still to be shown, by their <see cref="Reminder.Id"/>.</summary>
@@ -107,7 +107,9 @@ public static class Reminders
         if (state.Desktop!.Show(reminder)) Run.Post(() => state.Shown?.Invoke(reminder));
     });
 
-    /// <summary>Returns whether the player has clicked on a notification since the last call. The window must then be restored.</summary>
+    /// <summary>
+    /// Returns whether the player has clicked on a notification since the last call. The window must then be brought to the front.
+    /// </summary>
     internal static bool TakeCall()
     {
         var state = ThisRun.Value;

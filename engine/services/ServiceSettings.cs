@@ -33,10 +33,13 @@ public sealed record ServiceSettings
     /// </summary>
     public string Server { get; init => field = value ?? ""; } = "";
 
-    /// <summary>The time limit in seconds for loading the remote settings. The start of the game waits for them.</summary>
+    /// <summary>The time limit in seconds for loading the remote settings, at most 10. The start of the game waits for them.</summary>
     public float ValuesSeconds { get; init; } = 2;
 
-    /// <summary>Whether the game records how it is played, in the folder "services/activity" of the data folder.</summary>
+    /// <summary>
+    /// Whether the game records how it is played: in the folder "services/activity" of the data folder, and on the server if the player has
+    /// agreed.
+    /// </summary>
     public bool Record { get; init; } = true;
 
     /// <summary>The address of the game's web page; empty if it has none.</summary>

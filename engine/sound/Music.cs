@@ -55,8 +55,7 @@ public static class Music
     }
 
     /// <summary>
-    /// Stops the music because the game is being paused. The music continues in the first frame after the pause. To be called before the
-    /// sound device closes.
+    /// Stops the music because the game is being paused. The music continues after the pause. To be called before the sound device closes.
     /// </summary>
     internal static void Pause()
     {

@@ -32,8 +32,8 @@ sealed class Sample(SoundFile file)
     }
 
     /// <summary>
-    /// Unloads each <see cref="Voice"/> that plays this sound, but keeps the decoded sound data in memory. To be called before the sound
-    /// device closes, because the next device may have another sample rate.
+    /// Unloads each <see cref="Voice"/> of this sound, but keeps the decoded sound data in memory. To be called before the sound device
+    /// closes, because the next device may have another sample rate.
     /// </summary>
     public void UnloadVoices()
     {

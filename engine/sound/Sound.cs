@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Plays short sounds. Each one counts as playing for its whole duration, even if the computer has no sound device.</summary>
+/// <summary>Plays short sounds. They also count as playing if the computer has no sound device.</summary>
 public static class Sound
 {
     sealed class State
@@ -21,7 +21,7 @@ public static class Sound
         set => ThisRun.Value.Muted = value;
     }
 
-    /// <summary>Dispatched for each sound that the game plays, even if sounds are muted.</summary>
+    /// <summary>Dispatched for each sound that the game plays, except music, even if sounds are muted.</summary>
     public static event Action<Playback> Played
     {
         add => ThisRun.Value.Played += value;
@@ -61,7 +61,8 @@ public static class Sound
     public static long BytesToLoad(SoundClip clip) => SoundFile.Of(clip) is { IsStreamed: false } file ? file.Bytes : 0;
 
     /// <summary>
-    /// Decodes a short sound on another thread. Does nothing in a run without sound. A sound that cannot be decoded is only logged.
+    /// Decodes a short sound on another thread. Does nothing for songs, and in a run without sound. A sound that cannot be decoded is only
+    /// logged.
     /// </summary>
     public static Task Load(SoundClip clip) =>
         SoundFile.Of(clip) is { IsStreamed: false } file && ThisRun.Value.Speaker is { } speaker ? speaker.Load(file) : Task.CompletedTask;

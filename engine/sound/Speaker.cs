@@ -99,7 +99,8 @@ sealed unsafe partial class Speaker : IDisposable
     public Task Load(SoundFile file) => SampleOf(file).Decoding;
 
     /// <summary>
-    /// Plays a short sound once. Returns null if the sound or the device is not ready yet: the caller may then try again.
+    /// Plays a short sound once. Returns null if the sound or the device is not ready yet: the caller may then try again. Also returns null
+    /// if the sound cannot be decoded.
     /// </summary>
     public Voice? Play(SoundFile file, float pitch)
     {

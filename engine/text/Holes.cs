@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Fills the holes in letters, such as the one in an o. Outlines and shadows are drawn from the filled letters.</summary>
+/// <summary>Fills the holes in letters, such as the one in an o. Outlines, shadows and glows are drawn from the filled letters.</summary>
 static class Holes
 {
-    /// <summary>Returns the letter without its holes, or null if it has none.</summary>
+    /// <summary>Returns the letter without its holes. Null if the letter has neither holes nor overlapping parts.</summary>
     public static SKPath? Fill(SKPath letter)
     {
         using var contours = new SKPathMeasure(letter, forceClosed: true);

@@ -46,7 +46,7 @@ public sealed class Label : Graphic
     public Vector2 Align { get => _align; set => Change(ref _align, value); }
     public bool Wraps { get => _wraps; set => ChangeSize(ref _wraps, value); }
 
-    /// <summary>Whether tags are shown as ordinary characters, for text that a player has typed.</summary>
+    /// <summary>Whether tags are shown as ordinary characters, for example in the name of a player.</summary>
     public bool IsLiteral { get => _isLiteral; set => ChangeSize(ref _isLiteral, value); }
 
     /// <summary>
