@@ -14,7 +14,7 @@ public sealed class TextEffect
     /// <summary>A soft shadow.</summary>
     public static TextEffect Underlay { get; } = new() { Drop = 0.07f, Softness = 0.08f };
 
-    /// <summary>A soft light around the letters.</summary>
+    /// <summary>A wide outline that fades towards the outside.</summary>
     public static TextEffect Glow { get; } = new() { EdgeGrowth = 0.09f, Softness = 0.2f };
 
     /// <summary>The part of the outline's width that is the same for all text sizes, in canvas units.</summary>
@@ -29,7 +29,7 @@ public sealed class TextEffect
     /// <summary>How far a second copy of the outline or shadow is moved down, as a fraction of the text size; 0 for no copy.</summary>
     public float Drop { get; init; }
 
-    /// <summary>The width of the effect's soft edge, as a fraction of the text size.</summary>
+    /// <summary>Half the width of the effect's soft edge, as a fraction of the text size.</summary>
     public float Softness { get; init; }
 
     internal bool IsVisible => Edge > 0 || EdgeGrowth > 0 || Drop > 0;

@@ -79,7 +79,7 @@ sealed class TextLayout
     }
 
     /// <summary>Divides the text into lines and returns its width and height, for a text size of 1.</summary>
-    /// <param name="limit">The largest width of a line, for a text size of 1. Lines can only be broken at spaces.</param>
+    /// <param name="limit">The width above which a line is broken, for a text size of 1. Lines can only be broken at spaces.</param>
     public Vector2 Break(float limit)
     {
         _lines.Clear();
@@ -117,7 +117,8 @@ sealed class TextLayout
 
     /// <summary>Divides the text into lines, and shrinks it if it does not fit.</summary>
     /// <param name="size">The requested text size. A text that does not fit gets a smaller one.</param>
-    /// <param name="room">The available width and height, where 0 means no limit.</param>
+    /// <param name="room">The available width and height, where 0 means no limit. The height is ignored if <paramref name="wraps"/> is
+    /// false.</param>
     /// <param name="wraps">Whether lines may be broken at spaces.</param>
     public void Fit(float size, Vector2 room, bool wraps)
     {

@@ -26,7 +26,8 @@ readonly ref struct TextPrint(Mesh mesh, TextLayout text, Material material, boo
     }
 
     /// <summary>
-    /// Adds the letters without their outline, shadow or glow. The colour of a &lt;color&gt; tag replaces both given colours.
+    /// Adds the letters without their outline, shadow or glow. The colour of a &lt;color&gt; tag replaces both given colours, but not their
+    /// transparency.
     /// </summary>
     public void AddFaces(Color upper, Color lower)
     {

@@ -29,8 +29,8 @@ public sealed unsafe class GameWindow : IDisposable
     readonly ScreenSleep _screenSleep = new();
     volatile bool _isEndRequested;
 
-    /// <param name="width">The width in pixels; null to choose the size by the height of the monitor.</param>
-    /// <param name="height">The height in pixels; has no effect without a width.</param>
+    /// <param name="width">The width in pixels, or in points on macOS; null to choose the size by the height of the monitor.</param>
+    /// <param name="height">The height in pixels, or in points on macOS; has no effect without a width.</param>
     public GameWindow(int? width = null, int? height = null)
     {
         LibraryMessages.Catch();
@@ -140,7 +140,7 @@ public sealed unsafe class GameWindow : IDisposable
         Raylib.SwapScreenBuffer();
     }
 
-    /// <summary>Draws the frame that the run has recorded, but does not show it yet.</summary>
+    /// <summary>Draws the frame that the run has recorded, or a message if a file is missing. The window does not show it yet.</summary>
     void Paint(Run run)
     {
         try
@@ -155,7 +155,7 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>
-    /// Tells the player that a file is missing, in Raylib's own font, because the file may be the game's font or its texts.
+    /// Tells the player that a file is missing or damaged, in Raylib's own font, because the file may be the game's font or its texts.
     /// </summary>
     static void ShowMissingFile(string missingFile)
     {
@@ -184,8 +184,8 @@ public sealed unsafe class GameWindow : IDisposable
     /// Waits until a time, and then reads mouse and keyboard. If <paramref name="pollSeconds"/> is set, also reads them during the wait,
     /// because a quick click can begin and end between two frames.
     /// </summary>
-    /// <param name="pollSeconds">The time between two readings of mouse and keyboard, in seconds. Use 0 only for very short waits, because
-    /// it keeps the processor busy.</param>
+    /// <param name="pollSeconds">The time between two readings of mouse and keyboard, in seconds; 0 to read them only at the end of the
+    /// wait.</param>
     void WaitUntil(double due, Stopwatch time, double pollSeconds = 0)
     {
         double left = due - time.Elapsed.TotalSeconds;

@@ -4,9 +4,8 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>
-/// Saves and ends the game when the player shuts down Windows or macOS. Both notify the game's window, but Raylib ignores this: Windows
-/// would end the game without saving, and macOS would wait until the player closes it. Linux sends a signal, which <see cref="GameWindow"/>
-/// handles.
+/// Saves and ends the game when the player shuts down Windows or macOS. Without this, Windows would end the game without saving, and Raylib
+/// would cancel the shutdown of macOS. Linux sends a signal, which <see cref="GameWindow"/> handles.
 /// </summary>
 static unsafe partial class SessionEnd
 {

@@ -17,12 +17,15 @@ public class GameLoader : Component
     /// </summary>
     const double LongestStart = 20;
 
-    /// <summary>The preference that stores how many starts in a row have failed.</summary>
+    /// <summary>
+    /// The preference that stores how many starts in a row have failed. After a successful start without the remote values, it can be 1
+    /// instead of 0.
+    /// </summary>
     const string FailedStarts = "starts-in-vain";
 
     /// <summary>
-    /// The preference that stores the last day on which the game started successfully without the remote values from the server, after
-    /// starts with these values had failed. Later starts on that day skip the values, too.
+    /// The preference that stores the last day on which a start without the remote values from the server succeeded, right after a failed
+    /// start with them. Later starts on that day skip the values, too.
     /// </summary>
     const string DayWithoutValues = "day-without-remote-values";
 
@@ -60,8 +63,8 @@ public class GameLoader : Component
     public Signal<float> SignalOnProgressChanged { get; } = new();
 
     /// <summary>
-    /// Dispatched when the game cannot start. The argument is the name of the scene that could not be loaded, or of the loader's own scene
-    /// if anything else failed.
+    /// Dispatched when the game cannot start. The argument is the name of the scene that could not be loaded, or whose loading routine
+    /// failed. If anything else failed, it is the name of the loader's own scene.
     /// </summary>
     public Signal<string> SignalOnFailed { get; } = new();
 
@@ -84,8 +87,8 @@ public class GameLoader : Component
     }
 
     /// <summary>
-    /// Skips the remote values after two failed starts in a row. If this start succeeds, later starts on the same day skip them, too. After
-    /// three failed starts, the backups are also preferred to the save files.
+    /// Skips the remote values after two failed starts in a row. If the first start without them succeeds, later starts on the same day
+    /// skip them, too. After three failed starts, the backups are also preferred to the save files.
     /// </summary>
     void SkipLikelyCauses()
     {

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Framework;
 
 /// <summary>
-/// Implemented by components that load something while the game starts. The <see cref="GameLoader"/> finds them on the root objects of a
-/// scene, and waits until they have loaded.
+/// Implemented by components that load something while the game starts. If <see cref="SceneSetup.RunLoadingRoutines"/> is set for a scene,
+/// the <see cref="GameLoader"/> runs the first such component on each root object, and waits until all of them have loaded.
 /// </summary>
 public interface IHasLoadingRoutine
 {

@@ -21,7 +21,9 @@ public sealed class SerializableDictionary<TKey, TValue> : OrderedDictionary<TKe
 
     void ISavedAsPairs.Write(JsonWriter writer, JsonSerializer serializer) => serializer.Serialize(writer, this.ToArray());
 
-    /// <summary>Reads the saved key-value pairs. Pairs without a key are skipped. If a key occurs twice, the later pair counts.</summary>
+    /// <summary>
+    /// Reads the saved key-value pairs. Pairs whose key is null are skipped. If a key occurs twice, the later pair counts.
+    /// </summary>
     void ISavedAsPairs.Read(JsonReader reader, JsonSerializer serializer)
     {
         foreach (var (key, value) in serializer.Deserialize<List<KeyValuePair<TKey, TValue>>>(reader)!)

@@ -3,8 +3,9 @@ using System.Runtime.ExceptionServices;
 namespace Framework;
 
 /// <summary>
-/// Delivers events to the handlers that are registered for exactly the event's class, so that features need not know each other. Handlers
-/// of high priority are called first. Within a priority, the newest handler is called first.
+/// Delivers events to handlers, so that features need not know each other. A handler only receives events of exactly the class for which it
+/// is registered, except those from <see cref="TriggerAs{T}"/>. Handlers of high priority are called first. Within a priority, the newest
+/// handler is called first.
 /// </summary>
 public class EventAggregator : IDisposable
 {
@@ -34,7 +35,9 @@ public class EventAggregator : IDisposable
         HandlersOf<T>(priority).Add(handler, registerOnce);
     }
 
-    /// <summary>Registers a handler that is called only for the next event.</summary>
+    /// <summary>
+    /// Registers a handler that is called only for the next event. If it throws an exception, it is also called for the event after that.
+    /// </summary>
     public void RegisterOnce<T>(Action<T> handler, HandlerPriority priority = HandlerPriority.Normal) where T : IEvent =>
         Register(handler, priority, registerOnce: true);
 

@@ -5,10 +5,7 @@ public class SerializableInterfaceField<TBase, TInterface> where TBase : class w
 {
     TBase? _field;
 
-    /// <summary>
-    /// The stored object; null if it does not implement the interface or was destroyed. An object that is no <typeparamref name="TBase"/>
-    /// is stored as null.
-    /// </summary>
+    /// <summary>The stored object; null if it was destroyed. An object that is no <typeparamref name="TBase"/> is stored as null.</summary>
     public TInterface? Value
     {
         get => _field.OrNull() as TInterface;

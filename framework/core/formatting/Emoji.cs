@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Symbols that make a line easy to find in a long log.</summary>
+/// <summary>Symbols that mark lines in a log or report.</summary>
 public static class Emoji
 {
     public const string

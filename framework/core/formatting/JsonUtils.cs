@@ -5,7 +5,7 @@ namespace Framework;
 
 public static class JsonUtils
 {
-    /// <summary>Formats JSON over several lines, for the log. Other texts are returned unchanged.</summary>
+    /// <summary>Formats JSON over several lines. Other texts are returned unchanged.</summary>
     public static string PrettifyJsonString(string json)
     {
         try

@@ -51,7 +51,7 @@ public readonly record struct RichText(string Prefix, string Suffix, string Text
     /// </summary>
     public RichText Add(RichText item) => this with { Text = item.Prefix + Text + item.Text + item.Suffix };
 
-    /// <summary>Wraps the text in a tag.</summary>
+    /// <summary>Wraps a text in a tag, or appends another text, such as <see cref="SPACE"/>.</summary>
     public static RichText operator /(RichText text, RichText tag) => text.Add(tag);
 
     public static RichText operator +(RichText left, RichText right) => left.ToString() + right.ToString();

@@ -2,7 +2,7 @@ namespace Framework;
 
 public static class TypeExtensions
 {
-    /// <summary>Returns the name of a type as it is written in code, such as Pair&lt;Key,Box&lt;Item&gt;&gt;.</summary>
+    /// <summary>Returns the name of a type with its type arguments, such as Pair&lt;Key,Box&lt;Item&gt;&gt;.</summary>
     public static string GetFriendlyName(this Type type) => type.IsGenericType
         ? $"{type.Name.Split('`')[0]}<{string.Join(",", type.GetGenericArguments().Select(GetFriendlyName))}>"
         : type.Name;

@@ -1,12 +1,15 @@
 namespace Framework;
 
-/// <summary>Blurs bitmaps: each pixel becomes the mean of its neighbours. Beyond an edge, the pixel at that edge is repeated.</summary>
+/// <summary>
+/// Blurs bitmaps: each pixel becomes the mean of itself and its neighbours. Beyond an edge, the pixel at that edge is repeated.
+/// </summary>
 public static class BlurHelper
 {
     const int Channels = 4;
 
     /// <summary>Returns a blurred, opaque copy. The transparency of the original is lost.</summary>
-    /// <param name="radius">The number of neighbouring pixels on each side that affect a pixel. A larger radius takes no longer.</param>
+    /// <param name="radius">The number of neighbouring pixels on each side that affect a pixel in one iteration. A larger radius hardly
+    /// takes longer.</param>
     public static Bitmap Blur(Bitmap bitmap, int radius, int iterations)
     {
         for (int i = 0; i < iterations; i++)

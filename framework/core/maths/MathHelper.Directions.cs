@@ -20,7 +20,8 @@ public static partial class MathHelper
     public static float AngleDirectionFromPosition(Vector3 from, Vector3 to) => MathF.Atan2(to.Y - from.Y, to.X - from.X) * 180 / MathF.PI;
 
     /// <summary>
-    /// Returns the rotation that makes an object face from one point towards another. Without rotation, the object must face right.
+    /// Returns the rotation that makes an object face from one point towards another. Without rotation, the object must face right, unless
+    /// <paramref name="offsetDegrees"/> corrects its direction.
     /// </summary>
     public static Quaternion RotationFromVectors(Vector3 from, Vector3 to, float offsetDegrees = 0) =>
         Angles.ToRotation(new(0, 0, AngleDirectionFromPosition(from, to) + offsetDegrees));

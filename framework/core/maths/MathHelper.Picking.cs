@@ -1,6 +1,8 @@
 namespace Framework;
 
-/// <summary>Functions for random choices. They use a shared random generator if the caller passes none.</summary>
+/// <summary>
+/// Functions for random choices and for filtering lists. The random choices use a shared random generator if the caller passes none.
+/// </summary>
 public static partial class MathHelper
 {
     /// <summary>Returns a random number from <paramref name="min"/> to below <paramref name="max"/>.</summary>

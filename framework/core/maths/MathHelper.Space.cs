@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Functions for angles in degrees and for lines in three dimensions.</summary>
+/// <summary>Functions for angles in degrees, and for points, vectors and lines in three dimensions.</summary>
 public static partial class MathHelper
 {
     /// <summary>

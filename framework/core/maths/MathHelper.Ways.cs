@@ -5,13 +5,14 @@ using System.Runtime.InteropServices;
 namespace Framework;
 
 /// <summary>
-/// Functions for points on lines and outlines. <c>t</c> is the covered fraction of the line or outline, from 0 to 1. The y axis points up.
+/// Functions for points on lines and outlines. <c>t</c> runs from 0 at the start of the line or outline to 1 at its end. The y axis points
+/// up.
 /// </summary>
 public static partial class MathHelper
 {
     /// <summary>
-    /// Returns the remainder of <c>a / b</c>. If that is 0, returns <paramref name="b"/> instead, so that the end of a path does not become
-    /// its start. Returns 0 if either number is 0.
+    /// Returns the remainder of <c>a / b</c>. If that is 0 or almost <paramref name="b"/>, returns <paramref name="b"/> instead, so that
+    /// the end of a path does not become its start. Returns 0 if either number is 0.
     /// </summary>
     public static float Modulo(float a, float b)
     {

@@ -20,8 +20,8 @@ public static partial class MathHelper
         RoundToInt(value * byValue, roundingMode);
 
     /// <summary>
-    /// Rounds to the given number of leading digits. Halves are rounded away from zero. Values between -10 and 10 are rounded to whole
-    /// numbers instead, by <paramref name="decimalDigitsRoundingMode"/>.
+    /// Rounds to the given number of leading digits, and always to a whole number. Halves are rounded away from zero. Values between -10
+    /// and 10 are only rounded to whole numbers, by <paramref name="decimalDigitsRoundingMode"/>.
     /// </summary>
     public static double RoundToXLeadingDigits(double origValue, int leadingDigits, RoundingMode decimalDigitsRoundingMode)
     {
