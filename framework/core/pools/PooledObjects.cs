@@ -11,7 +11,7 @@ public class PooledObjects
     /// <summary>The name of this pool, by which <see cref="SceneObjectPools.GetPool"/> finds it.</summary>
     public string ObjectID { get; private set; } = "";
 
-    /// <summary>The parent of new copies if <c>TakeOut</c> is called without a parent.</summary>
+    /// <summary>The parent of new copies if <c>TakeOut</c> is called without a <c>parent</c> argument.</summary>
     public SceneObject? ParentTransform { get; set; }
 
     /// <summary>

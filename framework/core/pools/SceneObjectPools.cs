@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>The game's object pools, by their names.</summary>
+/// <summary>Stores object pools under their names.</summary>
 public sealed class SceneObjectPools
 {
     readonly List<PooledObjects> _pools = [];

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Converts positions between the world, the screen and the viewport. Viewport coordinates run from 0 to 1.</summary>
+/// <summary>
+/// Converts positions in the world to positions on the screen or in the viewport, and back. Within the viewport, x and y run from 0 to 1.
+/// </summary>
 public interface IPositionTranslator
 {
     Vector3 WorldToViewport(Vector3 point);
@@ -11,7 +13,7 @@ public interface IPositionTranslator
     Vector3 ScreenToWorld(Vector3 point);
 }
 
-/// <summary>Converts positions with the camera through which the player sees the game's world.</summary>
+/// <summary>Converts positions between the world and the screen with a camera.</summary>
 public interface IWorldPositionTranslator : IPositionTranslator;
 
 /// <summary>

@@ -1,7 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// Moves its object to the position of <see cref="TargetTransform"/> whenever the target moves. Does not change the rotation or scale.
+/// Moves its object to the position of <see cref="TargetTransform"/> in each frame in which <see cref="SceneObject.Moved"/> of the target
+/// is true. Does not change the rotation or scale.
 /// </summary>
 public sealed class SyncObjectPosition : Component
 {

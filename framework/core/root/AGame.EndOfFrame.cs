@@ -1,7 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// Runs signals and callbacks once, at the end of the current frame. Ignores new ones after the game's root object was destroyed.
+/// Runs signals and callbacks once, at the end of the current frame. A signal that one of these callbacks adds waits for the next frame.
+/// Signals and callbacks are ignored after the game's root object was destroyed.
 /// </summary>
 public abstract partial class AGame
 {

@@ -6,7 +6,7 @@ namespace Framework;
 public abstract partial class AGame
 {
     /// <summary>
-    /// The untyped base class of the promises for services, so that one dictionary can store the promises for all types of services.
+    /// Holds the promise for a service. With this untyped base class, one dictionary can store the promises for all types of services.
     /// </summary>
     abstract class PromiseCaster
     {
@@ -89,7 +89,10 @@ public abstract partial class AGame
         return ((PromiseCaster<T>)promise).TargetPromise;
     }
 
-    /// <summary>Finds a service. All look-ups use this method, so an override can also return services that are not registered.</summary>
+    /// <summary>
+    /// Finds a service. <see cref="Service{T}"/> and similar look-ups call this method, so an override can also return services that are
+    /// not registered.
+    /// </summary>
     public virtual object? GetService(Type type) => _services.GetValueOrDefault(type).OrNull();
 
     protected virtual void OnServiceRegistered(Type type, object service) { }

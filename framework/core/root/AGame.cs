@@ -5,12 +5,15 @@ namespace Framework;
 
 /// <summary>
 /// The root object of the running game. Managers register here as services. Each service is found only under the type with which it was
-/// registered, usually an interface. Services can implement <see cref="IUpdateHandler"/> and similar interfaces to be notified of each
+/// registered: its class or an interface. Services can implement <see cref="IUpdateHandler"/> and similar interfaces to be notified of each
 /// frame, of pauses and of the end of the game.
 /// </summary>
 public abstract partial class AGame : Component
 {
-    /// <summary>Values that are needed even before the game's root object is created and after it was destroyed.</summary>
+    /// <summary>
+    /// Values for one run of the game. They are stored outside of the game's root object, because some are needed before that object is
+    /// created or after it was destroyed.
+    /// </summary>
     sealed class State
     {
         public Func<AGame> Build = static () => new DefaultGame();

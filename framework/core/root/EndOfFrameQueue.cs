@@ -7,7 +7,8 @@ sealed class EndOfFrameQueue : AEndOfFrameHandler
     readonly List<(object? LinkedObject, Action Callback)> _callbacks = [];
 
     /// <summary>
-    /// The number of signals and callbacks that have run in this frame. They stay in their lists until all of them have run.
+    /// The number of signals and callbacks that <see cref="OnEndOfFrame"/> has called so far. Signals stay in their list until all signals
+    /// were called, and callbacks until all callbacks were called.
     /// </summary>
     int _signalsDone, _callbacksDone;
 

@@ -1,8 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// Calls handlers in the order in which they were added. A handler may add and remove handlers while it is called, even itself. Exceptions
-/// of handlers are logged, and destroyed handlers are removed.
+/// Calls handlers in the order in which they were added. A handler may add and remove handlers while it is called. It may also remove
+/// itself and add itself again, and then keeps its position. Exceptions of handlers are logged, and destroyed handlers are removed.
 /// </summary>
 sealed class HandlerList<T>(string operation) where T : class
 {

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Implemented by services that are called once a frame, from their registration on.</summary>
+/// <summary>Implemented by services that are called in each frame, from their registration on.</summary>
 public interface IUpdateHandler
 {
     void Update();

@@ -1,9 +1,9 @@
 namespace Framework;
 
-/// <summary>How a manager is kept when the scene that created it is unloaded.</summary>
+/// <summary>Whether and how a manager is kept when the scene that created it is unloaded.</summary>
 public enum DestroyProtectionType { None, MoveUnderGlobalManager, KeepAcrossScenes }
 
-/// <summary>A manager that is registered as a service under the type <typeparamref name="T"/>.</summary>
+/// <summary>A manager that can register itself as a service under the type <typeparamref name="T"/>.</summary>
 public abstract class ABaseServiceManager<T> : Component where T : class
 {
     /// <summary>Whether the manager registers itself as a service once it has loaded.</summary>
@@ -29,7 +29,7 @@ public abstract class ABaseServiceManager<T> : Component where T : class
     }
 }
 
-/// <summary>A service manager that registers itself when it is created.</summary>
+/// <summary>A service manager that, by default, registers itself when it is created.</summary>
 public abstract class AServiceManager<T> : ABaseServiceManager<T> where T : class
 {
     protected override void OnCreated()
@@ -39,7 +39,7 @@ public abstract class AServiceManager<T> : ABaseServiceManager<T> where T : clas
     }
 }
 
-/// <summary>A service that is registered from its creation until it is destroyed together with its scene.</summary>
+/// <summary>A service that is registered from its creation until it is destroyed.</summary>
 public abstract class AService<T> : Component where T : class
 {
     protected override void OnCreated() => AGame.RegisterService(typeof(T), this);

@@ -49,8 +49,9 @@ public abstract class BaseSignal
 }
 
 /// <summary>
-/// A signal whose listeners have typed arguments. Adding the same listener again has no effect. Each dispatch calls the permanent listeners
-/// first, and then the one-time listeners. Permanent listeners that are added or removed during a dispatch take effect with the next one.
+/// A signal whose listeners have typed arguments. Adding the same permanent listener again has no effect. Each dispatch calls the permanent
+/// listeners first, and then the one-time listeners. Permanent listeners that are added or removed during a dispatch take effect with the
+/// next one.
 /// </summary>
 public abstract class BaseSignal<TListener> : BaseSignal, ISubscribable<TListener> where TListener : Delegate
 {

@@ -27,8 +27,8 @@ public sealed class CallbackPromise
         OnFulfilled(callback, (int)priority);
 
     /// <summary>
-    /// Runs a callback when the promise is fulfilled, or at once if it already is. Ignored if the same callback is already registered with
-    /// this priority.
+    /// Runs a callback when the promise is fulfilled, or at once if it already is. While the promise is pending, registering the same
+    /// callback again with the same priority has no effect.
     /// </summary>
     public void OnFulfilled(Action callback, int priority)
     {

@@ -5,7 +5,10 @@ namespace Framework;
 
 public static class ReflectionHelper
 {
-    /// <summary>Returns all non-generic classes that can be instantiated and assigned to a type, including the type itself.</summary>
+    /// <summary>
+    /// Returns the types that can be assigned to a type, including the type itself. Leaves out abstract and generic types, and assemblies
+    /// that are not loaded.
+    /// </summary>
     /// <param name="onlyExportedTypes">Whether to skip types that are only visible within their assembly.</param>
     /// <param name="excludedModules">Prefixes of the names of assemblies that are not searched.</param>
     public static List<Type> GetAssignableSubtypes(Type target, bool onlyExportedTypes = false, params IReadOnlyList<string> excludedModules)
@@ -45,7 +48,7 @@ public static class AssemblyHelper
 public static class GenericTypeUtils
 {
     /// <summary>Creates an instance of the only class that can be assigned to the type.</summary>
-    /// <returns>False unless exactly one class is assignable to <typeparamref name="T"/>.</returns>
+    /// <returns>False unless exactly one class that is neither abstract nor generic is assignable to <typeparamref name="T"/>.</returns>
     public static bool TryGetGenericMethodBundle<T>([NotNullWhen(true)] out T? bundle) where T : class
     {
         bundle = ReflectionHelper.GetAssignableSubtypes(typeof(T)) is [var only] ? (T)Activator.CreateInstance(only)! : null;

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Framework;
 
-/// <summary>Encrypts texts with a password. The same text always gives the same result.</summary>
+/// <summary>Encrypts texts with a password. Encrypting the same text again gives the same result.</summary>
 public sealed class Crypt
 {
     const int VectorBytes = 16;

@@ -65,7 +65,7 @@ public static class DataStorageUtils
 
     /// <param name="deviceID">The ID of the device that has written the file.</param>
     /// <param name="key">The password with which the file was encrypted; null or empty if the file is not encrypted.</param>
-    /// <returns>False if the file is damaged or from another device.</returns>
+    /// <returns>False if the file cannot be decrypted.</returns>
     public static bool ReadData(Stream stream, string deviceID, string? key, [NotNullWhen(true)] out string? data, bool catchError = true)
     {
         using var reader = new StreamReader(stream, leaveOpen: true);

@@ -42,9 +42,7 @@ public sealed class SaveBackups
         set => ThisRun.Value._arePreferred = value;
     }
 
-    /// <summary>
-    /// Writes backups from now on, every ten minutes. To be called when the game has started successfully with its save files.
-    /// </summary>
+    /// <summary>Writes backups from now on, every ten minutes. To be called when the game has started successfully.</summary>
     public static void Begin() => (ThisRun.Value._due, ArePreferred) = (0, false);
 
     /// <summary>Writes the backups on another thread if they are due. To be called in every frame.</summary>

@@ -50,8 +50,8 @@ public sealed class SaveFile : IDisposable
     /// Writes a text to the file. While the game pauses or ends, the file is also flushed to the disk, unless <see cref="KeepFileOpen"/> is
     /// set.
     /// </summary>
-    /// <param name="joinsTransaction">Whether the file becomes part of the open <see cref="SaveTransaction"/>, if there is one. Must be
-    /// false on all threads but the main thread.</param>
+    /// <param name="joinsTransaction">Whether the file becomes part of the open <see cref="SaveTransaction"/>, if there is one and
+    /// <see cref="KeepFileOpen"/> is not set. Must be false on all threads but the main thread.</param>
     public void Write(string text, bool joinsTransaction)
     {
         text = Encrypt(text);

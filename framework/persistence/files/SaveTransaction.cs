@@ -1,9 +1,9 @@
 namespace Framework;
 
 /// <summary>
-/// Saves several files together: after a crash, either all of them have their new contents or all have their old ones. The new contents are
-/// first written to temporary files, which are then listed in another file. If the game is killed after that, the next start replaces the
-/// old files with the temporary ones.
+/// Saves several files together: after a crash, either all of them have their new contents or all have their old ones, unless another
+/// program has locked one of them. The new contents are first written to temporary files, which are then listed in another file. If the
+/// game is killed after that, the next start replaces the old files with the temporary ones.
 /// </summary>
 public sealed class SaveTransaction
 {
@@ -11,7 +11,7 @@ public sealed class SaveTransaction
     {
         None,
 
-        /// <summary>A temporary file with new contents could not be written. The save files keep their old contents.</summary>
+        /// <summary>A temporary file could not be written. The save files keep their old contents.</summary>
         Refused,
 
         /// <summary>
@@ -27,12 +27,12 @@ public sealed class SaveTransaction
     readonly List<string> _names = [];
 
     /// <summary>
-    /// Whether to try again if a save file is locked while the game pauses or ends. False if the previous transaction has failed because of
-    /// a locked file.
+    /// Whether this transaction may wait until a locked save file is free. False if the previous transaction has failed because of a locked
+    /// file.
     /// </summary>
     readonly bool _waitsForLocks;
 
-    /// <summary>Whether the files that are saved now belong to this transaction.</summary>
+    /// <summary>Whether files that are saved now can become part of this transaction.</summary>
     bool _isOpen;
     Failure _failure;
 
@@ -45,10 +45,12 @@ public sealed class SaveTransaction
     /// </summary>
     public static bool IsRefused => Latest.Value._failure == Failure.Refused;
 
-    /// <summary>Whether a transaction is open. Files that are saved while it is open belong to it.</summary>
+    /// <summary>Whether a transaction is open, so that files that are saved now can become part of it.</summary>
     internal static bool IsOpen => Latest.Value._isOpen;
 
-    /// <summary>Completes a transaction that a crash has interrupted. To be called before any save is read.</summary>
+    /// <summary>
+    /// Completes a transaction that the previous run of the game has left incomplete. To be called before any save is read.
+    /// </summary>
     internal static void Begin() => _ = Latest.Value;
 
     static SaveTransaction CompletePreviousRun()

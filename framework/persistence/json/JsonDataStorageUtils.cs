@@ -69,7 +69,7 @@ public static class JsonDataStorageUtils
 
     /// <summary>Adds a converter to a serializer, unless that already has one of the same class.</summary>
     /// <param name="prepend">Whether to put the converter before all others. The first converter that accepts a type handles it.</param>
-    /// <param name="serializer">The serializer that gets the converter; null for the serializer that all saves share.</param>
+    /// <param name="serializer">The serializer that gets the converter; null for <see cref="GlobalJsonSerializer"/>.</param>
     public static void AddConverterIfNotAvailable(JsonConverter converter, bool prepend = false, JsonSerializer? serializer = null)
     {
         var converters = (serializer ?? GlobalJsonSerializer).Converters;
@@ -93,7 +93,10 @@ public static class JsonDataStorageUtils
         return text.ToString();
     }
 
-    /// <summary>Returns a deep copy that contains what a save would contain. Data assets are not copied but shared.</summary>
+    /// <summary>
+    /// Returns a deep copy that contains what a save would contain. Data assets are not copied but shared, or null if saves cannot refer to
+    /// them.
+    /// </summary>
     public static T DeepClone<T>(this T thing, DataAssetDictionary? customDictionary = null) =>
         Deserialize<T>(Serialize(thing, customDictionary, typeof(T)), customDictionary)!;
 
@@ -132,8 +135,8 @@ public static class JsonDataStorageUtils
 
     /// <summary>
     /// Reads JSON into an existing object. Members that the text does not mention keep their values, and new elements are added to existing
-    /// lists. If a member cannot be read, the others are still read, and the first error is thrown at the end. A text that breaks off is
-    /// read up to that point before the error is thrown.
+    /// lists. If the value of a member cannot be read, the others are still read, and the first error is thrown at the end. A text that
+    /// breaks off is read up to that point before the error is thrown.
     /// </summary>
     internal static void Populate(JsonSerializer serializer, string text, object target, DataAssetDictionary? customDictionary)
     {

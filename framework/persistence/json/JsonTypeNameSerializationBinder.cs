@@ -26,9 +26,7 @@ public sealed class JsonTypeNameSerializationBinder : ISerializationBinder
         BindNameToTypeOnly(alias, type);
     }
 
-    /// <summary>
-    /// Adds a former name of a class. Saved texts with this name can still be read, but new ones contain the current name.
-    /// </summary>
+    /// <summary>Lets saved texts refer to a class by this name. The name under which the class is saved does not change.</summary>
     public void BindNameToTypeOnly(string alias, Type type)
     {
         if (!_nameToType.TryAdd(alias, type)) GameLog.Error($"\"{alias}\" is the saved name of {_nameToType[alias]}, not of {type} too.");
