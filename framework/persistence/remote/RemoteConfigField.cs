@@ -23,9 +23,10 @@ public interface IRemoteConfigField
 
 /// <summary>
 /// A setting that a remote value can replace. The remote value is read once per run. If it cannot be used, the fault is logged and the
-/// setting keeps the game's own value. In a record, only the members with a fault keep the game's own values.
+/// setting keeps the game's own value. In a record, only the members with a fault keep the game's own values; if a required member is
+/// missing, all members do.
 /// </summary>
-/// <typeparam name="T">A bool, a number, a text, a time or an enum; or a record, an array or a dictionary of them.</typeparam>
+/// <typeparam name="T">For example a bool, a number, a text, a time, an enum, a record, an array or a dictionary.</typeparam>
 /// <param name="from">The smallest valid number; in seconds for a time.</param>
 /// <param name="to">The greatest valid number; in seconds for a time.</param>
 public class RemoteConfigField<T>(string key, T otherwise, double from = double.MinValue, double to = double.MaxValue) : IRemoteConfigField
@@ -43,7 +44,7 @@ public class RemoteConfigField<T>(string key, T otherwise, double from = double.
     public object? DefaultValue => otherwise;
     public object? CurrentValue => Value;
 
-    /// <summary>The value of the setting. Until the remote values have been fetched, this is the value in the source code.</summary>
+    /// <summary>The value of the setting. Until the fetch of the remote values has ended, this is the value in the source code.</summary>
     public T Value
     {
         get
@@ -59,7 +60,10 @@ public class RemoteConfigField<T>(string key, T otherwise, double from = double.
 
     void ReadRemoteValue() => _thisRun.Value.Value = RemoteReader.Read(key, RemoteKeyTree, otherwise, Range);
 
-    /// <summary>Gets the text from which this setting is read, even if that text cannot be used. Returns false if there is none.</summary>
+    /// <summary>
+    /// Gets the text of this setting, even if that text cannot be used. It comes from the remote value, or from the value that is built
+    /// into the game if there is no remote one. Returns false if the text is missing.
+    /// </summary>
     public bool GetJson([NotNullWhen(true)] out string? json)
     {
         json = RemoteConfigFetcher.GetValueImmediately(key).TryGetChildValue(RemoteKeyTree, out var value) && value.HasValue ? value.StringValue : null;

@@ -69,7 +69,7 @@ sealed class RemoteReader
         {
             return Read(JsonSerializer.SerializeToElement(text), type, fallback, range, "");
         }
-        catch (InvalidOperationException) // thrown if the text contains half a surrogate pair
+        catch (InvalidOperationException) // thrown if the text contains an escape sequence for half a surrogate pair
         {
             _faults.Add(text);
             return fallback;
@@ -131,8 +131,8 @@ sealed class RemoteReader
             // An unusable entry without a replacement is left out. In a list of nullable numbers, it becomes null.
             if (value != null || Nullable.GetUnderlyingType(type) != null) read.Add(value);
         }
-        // A list that is a member of a record keeps its usable entries. Any other list is refused if one of its entries is unusable. An
-        // empty list is refused only if it is the whole remote value.
+        // A list that is a member of a record keeps its usable entries. Any other list is refused if one of its entries has a fault. An
+        // empty list is refused only if it is the whole value of a setting.
         if (path == "" && read.Count == 0 || path is "" or [.., ']'] && _faults.Count > faultsBefore) return null;
         var list = Array.CreateInstance(type, read.Count);
         for (int i = 0; i < read.Count; i++) list.SetValue(read[i], i);
@@ -156,7 +156,7 @@ sealed class RemoteReader
 
     /// <summary>
     /// Reads a record; null if a required member is missing. Members with an unusable value are taken from <paramref name="fallback"/>.
-    /// Members that the JSON leaves out keep their initial values.
+    /// Members that the JSON leaves out keep their initial values, and so do unusable ones if <paramref name="fallback"/> is null.
     /// </summary>
     object? ReadRecord(JsonElement json, Type type, object? fallback, string path)
     {

@@ -25,7 +25,7 @@ public abstract class ASaveObjectDirty : ASaveObject, IDirtyFlag
 
     public bool IsDirty() => DirtyFlag != DirtyFlag.NoChange;
 
-    /// <summary>Stores a new value in a saved member and schedules a save at the end of the frame. For property setters.</summary>
+    /// <summary>Stores a new value in a saved member and schedules a save at the end of the frame.</summary>
     protected void Set<T>(ref T member, T value)
     {
         member = value;

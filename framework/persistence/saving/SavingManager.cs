@@ -4,7 +4,7 @@ namespace Framework;
 
 /// <summary>
 /// Saves the changed storages, each at its <see cref="SavingTime"/>. Storages that are due at the end of the frame or within one second are
-/// saved together, so that their files contain the state of the same frame. The manager exists as long as there is any storage.
+/// saved together, so that their files contain the state of the same frame. The manager exists as long as any storage is registered.
 /// </summary>
 public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplicationPauseHandler, IApplicationQuitHandler
 {
@@ -30,7 +30,7 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
     /// </summary>
     public static bool IsAtWork => ThisRun.Value != null;
 
-    /// <summary>The JSON converters of the serializer that all saves share.</summary>
+    /// <summary>The JSON converters of the serializer that is shared by all storages without one of their own.</summary>
     public static IList<JsonConverter> ConverterCollection => JsonDataStorageUtils.GlobalJsonSerializer.Converters;
 
     /// <summary>
@@ -57,7 +57,8 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
 
     /// <summary>
     /// Calls a callback when all changes are on the disk, except those with the flag <see cref="DirtyFlag.OnApplicationPause"/> or
-    /// <see cref="DirtyFlag.Manual"/>. The callback is never called if the game ends before that.
+    /// <see cref="DirtyFlag.Manual"/>, and those that an asynchronous save is still writing. The callback is never called if the game ends
+    /// before that.
     /// </summary>
     public static void DoWhenWritten(Action callback)
     {

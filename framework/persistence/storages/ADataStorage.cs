@@ -1,8 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// Loads one save object from its file and saves it there. Asynchronous operations read, encrypt and write on another thread; everything
-/// else runs on the main thread. Disk errors while loading or saving are logged, not thrown.
+/// Loads one save object from its file and saves it there. Asynchronous operations read and write the file on another thread, but use the
+/// save object only on the main thread. Disk errors while loading or saving are logged, not thrown.
 /// </summary>
 public abstract class ADataStorage : ISavableObject, IDisposable
 {
@@ -39,12 +39,14 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     public string SaveID { get; }
     public string SaveFileExtension { get; }
 
-    /// <summary>The name of the storage in logs.</summary>
+    /// <summary>The class and the save ID of the storage, as a text for logs.</summary>
     public string LogInfo => $"[{GetType().GetFriendlyName()}] ({SaveID})";
 
     public bool Locked => _file.Locked;
 
-    /// <summary>Whether the save file existed when the storage last looked for it. Saving does not update this.</summary>
+    /// <summary>
+    /// Whether the save file was found when it was last loaded. False after <see cref="DeleteData"/>. Saving does not update this.
+    /// </summary>
     public bool SaveFileExists { get; private set; }
 
     /// <summary>Whether the save file is encrypted and could be decrypted when it was last read.</summary>
@@ -57,7 +59,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
         set => _file.KeepFileOpen = value;
     }
 
-    /// <summary>Whether the save file exists, but its content was never loaded. Such a file is not overwritten.</summary>
+    /// <summary>Whether the save file must not be overwritten, because it may contain data that was never loaded.</summary>
     public bool IsUnread => !_knowsFile && _file.Exists;
 
     bool PrepareToWrite()
@@ -84,7 +86,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
 
     private protected abstract ASaveObject Content { get; }
 
-    /// <summary>Sets the save object to its default values.</summary>
+    /// <summary>Calls <see cref="ASaveObject.WriteDefaults"/> of the save object.</summary>
     public abstract void WriteDefaults();
 
     protected abstract string ToText(bool indented = false);
@@ -148,8 +150,8 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     public void FinishWork() => _work?.Finish();
 
     /// <summary>
-    /// Deletes the save file and its backup, and resets the save object. If the file cannot be deleted, it is overwritten with the default
-    /// values.
+    /// Deletes the save file and its backup, and resets the save object. If the file cannot be deleted, it is overwritten with the content
+    /// of the reset object.
     /// </summary>
     public void DeleteData()
     {
@@ -160,7 +162,10 @@ public abstract class ADataStorage : ISavableObject, IDisposable
         if (!RecordResult(error)) Save();
     }
 
-    /// <summary>Returns the first string value of a property with this name in the save file, or null.</summary>
+    /// <summary>
+    /// Returns the first string value of a property with this name in the save file, or null. If the file is missing or damaged, its backup
+    /// is searched instead.
+    /// </summary>
     public string? PreloadStringValue(string propertyName)
     {
         var file = ReadFile();
@@ -224,7 +229,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
         else GameLog.Warn($"{_file.Name} cannot be read and stays as it is: {diskError.Message}");
         CannotSave |= IsUnread;
         SafeCall.Invoke(Content.OnLoaded, "loading");
-        if (file.IsBackup) Save(); // replaces the lost or damaged file; otherwise, the next start would need the backup again
+        if (file.IsBackup) Save(); // replaces the lost or unusable file; otherwise, the next start would need the backup again
         return diskError == null;
     }
 
@@ -247,8 +252,8 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     }
 
     /// <summary>
-    /// Copies the save file before it is overwritten. Called if the file is damaged, or if its backup was loaded instead. Returns false if
-    /// copying fails, as on a full disk; the next save then tries again.
+    /// Copies the save file before it is overwritten. Called if the file is damaged or cannot be decrypted, or if its backup was loaded
+    /// instead. Returns false if copying fails, as on a full disk; the next save then tries again.
     /// </summary>
     bool KeepCopy()
     {

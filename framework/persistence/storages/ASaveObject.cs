@@ -15,13 +15,13 @@ public abstract class ASaveObject : ISavableObject
     public virtual bool SaveAsync(Action<ASaveObject>? callback = null) => AsyncSaveEvent?.Invoke(callback) ?? false;
 
     /// <summary>
-    /// Sets every saved member to its default value. Called for a new object, and again if its save file is missing, cannot be decrypted or
-    /// is deleted.
+    /// Sets the saved members to their default values. Some classes leave members unchanged that have to survive a reset. Called for a new
+    /// object, and again if its save file is missing, cannot be decrypted or is deleted.
     /// </summary>
     public abstract void WriteDefaults();
 
     /// <summary>
-    /// Called once, at the end of the constructor of the storage that owns this object. If that constructor also loads the save file, the
+    /// Called by the constructor of a storage for the save object that it has created. If the constructor also loads the save file, the
     /// members of this object already have their saved values.
     /// </summary>
     public virtual void OnInitialized() { }

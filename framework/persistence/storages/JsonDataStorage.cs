@@ -11,7 +11,8 @@ public class JsonDataStorage<T> : ADataStorage where T : ASaveObject, new()
     /// <param name="customDictionary">The data assets to which the save object can refer. Null to use the dictionary that is shared by all
     /// storages without one of their own.</param>
     /// <param name="autoLoad">Whether the constructor loads the file.</param>
-    /// <param name="jsonSerializer">The serializer to use; null for the one that all saves share.</param>
+    /// <param name="jsonSerializer">The serializer to use; null for the one that is shared by all storages without one of their
+    /// own.</param>
     public JsonDataStorage(string uniqueSaveID, string? keyWord, DataAssetDictionary? customDictionary = null, bool autoLoad = false,
         string extension = "dat", JsonSerializer? jsonSerializer = null) : base(uniqueSaveID, keyWord, extension)
     {

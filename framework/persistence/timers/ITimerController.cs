@@ -2,14 +2,14 @@ namespace Framework;
 
 public enum TimerState
 {
-    /// <summary>The controller has no timer id, or is disabled.</summary>
+    /// <summary>The controller has no timer id or is disabled, or there is no <see cref="TimerManager"/>.</summary>
     Undefined,
     NotRunning,
     Running,
     Expired,
 }
 
-/// <summary>Follows the timer with a certain id, whichever code starts, changes or removes it.</summary>
+/// <summary>Follows the timer with a certain id. Any code can start, change or remove this timer.</summary>
 [OnComponents]
 public interface ITimerController
 {
@@ -17,7 +17,7 @@ public interface ITimerController
 }
 
 /// <summary>
-/// Gives every timer controller the members of its <see cref="TimerControllerObject"/>, and methods that change the timer.
+/// Gives every timer controller most members of its <see cref="TimerControllerObject"/>, and methods that change the timer.
 /// </summary>
 public static class TimerControllerMembers
 {
@@ -33,7 +33,10 @@ public static class TimerControllerMembers
 
         public string? TimerParam => controller.CurrentTimerInfo?.Param;
 
-        /// <summary>Returns the seconds until the timer expires; negative if it has expired or does not exist.</summary>
+        /// <summary>
+        /// Returns the seconds until the timer expires; 0 or negative if it has expired. Returns -1 if the timer does not exist or the
+        /// controller is disabled.
+        /// </summary>
         public double GetRemainingTimeInSeconds() => controller.CurrentTimerInfo is { } timer && TimerManager.Instance?.Tm is { } manager
             ? manager.GetTimerExpirationDuration(timer) : -1;
 

@@ -53,7 +53,7 @@ public interface ITimerManager
     List<TimerInfoSO> GetExpiredTimersWithPrefix(string prefix);
     List<TimerInfoSO> GetTimersWithPrefix(string prefix);
 
-    /// <summary>Returns the seconds until the timer expires; negative if it has expired.</summary>
+    /// <summary>Returns the seconds until the timer expires; 0 or negative if it has expired.</summary>
     double GetTimerExpirationDuration(TimerInfoSO timer);
     string GetTimerExpirationDurationFormat(TimerInfoSO? timer);
     string GetTimerExpirationDurationFormat(string id);

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Framework;
 
 /// <summary>
-/// Follows a timer from <see cref="Enable"/> to <see cref="Disable"/>. All other timer controllers contain such an object and call these
-/// methods.
+/// Follows a timer from <see cref="Enable"/> to <see cref="Disable"/>. <see cref="TimerController"/> and
+/// <see cref="TimerControllerInWindow"/> contain such an object and call these methods.
 /// </summary>
 public class TimerControllerObject(string? timerID = null) : ITimerController
 {
@@ -89,7 +89,7 @@ public class TimerControllerObject(string? timerID = null) : ITimerController
         UpdateState(alwaysReport: false);
     }
 
-    /// <summary>Whether another listener of the same event has already restarted or removed the timer.</summary>
+    /// <summary>Whether another listener of the same event has already restarted or removed the timer, or has let it expire.</summary>
     static bool IsOutdated(TimerRefreshEvent refreshEvent, TimerInfoSO timer) => refreshEvent switch
     {
         TimerRefreshEvent.Expired => TimerManager.Instance?.Tm.GetExpiredTimerInfo(timer.ID) != timer,

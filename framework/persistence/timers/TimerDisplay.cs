@@ -2,7 +2,7 @@ namespace Framework;
 
 public enum TimerDisplayFormat
 {
-    /// <summary>The two largest units of time, such as 1m05s or 2h30m.</summary>
+    /// <summary>The two largest units of time, such as 2h30m or 1m05s; below one minute only the seconds, such as 5s.</summary>
     HighestTwo,
 
     /// <summary>Digits with colons, such as 01:05.</summary>

@@ -17,7 +17,7 @@ public static class TimerUtils
         var now = TimerManager.Instance!.Tm.GetCurrentDateTime().TimeOfDay;
         int next = hours.FirstOrDefault(hour => hour > now.Hours, hours[0] + 24);
         double seconds = (TimeSpan.FromHours(next) - now).TotalSeconds;
-        return Math.Max(0.001, seconds); // a timer of 0 ms expires while it is being started, so a listener that restarts it would never return
+        return Math.Max(0.001, seconds); // a timer of 0 ms could expire while it is being started, and a listener could then restart it many times
     }
 
     public static DateTime DateTimeFromTimestampInSeconds(long seconds) => DateTime.UnixEpoch.AddSeconds(seconds);

@@ -24,12 +24,16 @@ public sealed class AnimationBasic : Component
     public required IReadOnlyList<Clip> Animations { get; set; }
 
     /// <summary>
-    /// Selects the clip that starts when the object is activated. Values with "Once" in their name are applied only once.
+    /// Selects the clip that starts when the object is activated. Values with "Once" in their name are applied only once, unless
+    /// <see cref="ResetOnceSetttings"/> is called.
     /// </summary>
     public AutoPlayIndex AutoPlay { get; set; } = AutoPlayIndex.None;
     public int StartIndex { get; set; }
 
-    /// <summary>Selects the position at which a clip starts. Values with "Once" in their name are applied only once.</summary>
+    /// <summary>
+    /// Selects the position at which a clip starts. Values with "Once" in their name are applied only once, unless
+    /// <see cref="ResetOnceSetttings"/> is called.
+    /// </summary>
     public StartTime StartTimeMode { get; set; } = StartTime.FromStartOnce;
 
     /// <summary>

@@ -14,14 +14,18 @@ public interface IResetTimers
 public static class ResetTimersExtension
 {
     /// <summary>
-    /// Restarts the animations on all active objects in the whole tree to which the object belongs, so that they run synchronously.
+    /// Calls <see cref="IResetTimers.ResetTimers"/> on all active objects in the whole tree to which the object belongs, to restart their
+    /// animations.
     /// </summary>
     public static void ResetAllTimers(this SceneObject sceneObject)
     {
         foreach (var timer in sceneObject.GetComponentsInHierarchy<IResetTimers>()) timer.ResetTimers();
     }
 
-    /// <summary>Restarts the animations on the object and its children, except those on inactive objects.</summary>
+    /// <summary>
+    /// Calls <see cref="IResetTimers.ResetTimers"/> on the object and its children, to restart their animations. Inactive objects are left
+    /// out.
+    /// </summary>
     public static void ResetAllTimersChildren(this SceneObject sceneObject)
     {
         var timers = new List<IResetTimers>();

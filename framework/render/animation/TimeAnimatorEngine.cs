@@ -5,7 +5,10 @@ public abstract class TimeAnimatorEngine : UpdateInEditorCore, IResetTimers
 {
     public TimeControler GlobalTimeSettings { get; set; } = new();
 
-    /// <summary>Whether to switch the animated effect off during the delays of its animation, and after the animation has ended.</summary>
+    /// <summary>
+    /// Whether to switch the animated effect off during the delays of its animation, and after the animation has ended. Some effects, such
+    /// as animated colours, cannot be switched off.
+    /// </summary>
     public bool Optimalization { get; set; } = true;
 
     protected abstract void UpdateProgress(float progress, bool turnOff);

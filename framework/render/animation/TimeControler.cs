@@ -19,7 +19,9 @@ public sealed class TimeControler
 
     public event Action<ActionTypes>? Action;
 
-    /// <summary>Raised when the animation has ended: after its last loop, or because it was stopped.</summary>
+    /// <summary>
+    /// Raised when <see cref="Update"/> sets <see cref="IsCompleted"/>: after the last loop, or after the animation was stopped.
+    /// </summary>
     public event Action? TIMING_COMPETED;
 
     /// <summary>Raised when <see cref="Play"/> has started the animation.</summary>
@@ -52,7 +54,10 @@ public sealed class TimeControler
 
     public bool IsCompleted { get; private set; }
 
-    /// <summary>Whether the last loop of the animation has ended.</summary>
+    /// <summary>
+    /// Whether the last loop of the animation has ended. Never true if <see cref="SequenceLoopDelay"/> is set without any
+    /// <see cref="SequenceLoops"/>.
+    /// </summary>
     public bool IsLoopingCompleted => _areLoopsDone && !HasRepeats && _repeatDelay <= 0;
 
     /// <summary>Whether a loop of the animation is running. False during a delay.</summary>

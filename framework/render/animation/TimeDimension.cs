@@ -29,7 +29,9 @@ public sealed record TimeDimension
     /// </summary>
     public float TShift { get; init; }
 
-    /// <summary>A value that replaces the calculated value at the end of the animation; null to keep the calculated value.</summary>
+    /// <summary>
+    /// A value that replaces the calculated value when the progress of the animation reaches 1; null to keep the calculated value.
+    /// </summary>
     public float? TEndValue { get; init; }
 
     public float GetT(float progress, Ease ease)

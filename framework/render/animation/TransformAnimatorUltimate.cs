@@ -3,7 +3,7 @@ using static Framework.TransformAction;
 
 namespace Framework;
 
-/// <summary>Rotates, scales and moves an object, either with a common timing or with one for each movement.</summary>
+/// <summary>Rotates, scales and moves an object. Each of these movements has a timing of its own or uses the common one.</summary>
 public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
 {
     Vector3? _lastTurnPosition;

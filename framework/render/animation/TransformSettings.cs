@@ -59,9 +59,7 @@ public sealed record PositionSettings : TransformSettings
         /// <summary>Whether to mirror the object while it moves to the left, so that it is not upside down.</summary>
         public bool FlipScaleY { get; init; }
 
-        /// <summary>
-        /// Whether <see cref="FlipScaleY"/> applies to movements to the right instead of movements to the left. For sprites that face left.
-        /// </summary>
+        /// <summary>Whether <see cref="FlipScaleY"/> applies to movements to the right instead of movements to the left.</summary>
         public bool InverseFlip { get; init; }
     }
 

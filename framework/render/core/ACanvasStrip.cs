@@ -1,13 +1,13 @@
 namespace Framework;
 
-/// <summary>Moves objects up and scales them down, so that they do not cover a strip at the bottom of the screen.</summary>
+/// <summary>Moves objects up and scales them down, to make room for a strip at the bottom of the screen.</summary>
 public abstract class ACanvasStrip : Component
 {
     float _height;
 
     public required IReadOnlyList<SceneObject> ScrollItems { get; set; }
 
-    /// <summary>The height of the strip at the bottom of the screen that the <see cref="ScrollItems"/> must not cover.</summary>
+    /// <summary>The height of the strip at the bottom of the screen for which the <see cref="ScrollItems"/> make room.</summary>
     public float ShiftYBottom { get; set; }
 
     /// <summary>The scale of the <see cref="ScrollItems"/>.</summary>

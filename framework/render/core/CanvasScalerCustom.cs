@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Framework;
 
 /// <summary>
-/// Scales the component's object to the camera's part of the screen. The content of the object can then be designed for a fixed size.
+/// Scales the component's object so that it fits into the camera's part of the screen. The content of the object can then be designed for a
+/// fixed size.
 /// </summary>
 public sealed class CanvasScalerCustom : UpdateInEditorCore
 {
@@ -26,8 +27,8 @@ public sealed class CanvasScalerCustom : UpdateInEditorCore
     public Vector2 ScreenSize { get; private set; }
 
     /// <summary>
-    /// The distance from the edges of the screen to those of the canvas if the canvas were in the centre: X on the left and right, Y at the
-    /// top and bottom. In the units of <see cref="Screen.Size"/>.
+    /// The distance from the edges of the camera's part of the screen to those of the canvas if the canvas were in the centre of that part:
+    /// X on the left and right, Y at the top and bottom. In the units of <see cref="Screen.Size"/>.
     /// </summary>
     public Vector2 DefaultOffset { get; private set; }
 

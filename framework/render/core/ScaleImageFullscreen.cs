@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Framework;
 
 /// <summary>
-/// Stretches the image on the same object over the whole screen. The object must be a direct child of a <see cref="CanvasScalerCustom"/>.
+/// Stretches the image on the same object over the camera's part of the screen. The object must be a direct child of a
+/// <see cref="CanvasScalerCustom"/>.
 /// </summary>
 public sealed class ScaleImageFullscreen : Component
 {

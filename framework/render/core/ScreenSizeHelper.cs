@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>The resolution of the screen in dots per inch, and sizes that depend on it.</summary>
+/// <summary>The resolution of the screen in dots per inch, sizes that depend on it, and the scale of the canvas.</summary>
 public static class ScreenSizeHelper
 {
     /// <summary>The screen resolution, in dots per inch, at which sizes need no correction.</summary>

@@ -20,8 +20,8 @@ public abstract class UpdateInEditorCore : Component
     protected virtual float GetDeltaTime() => Run.Clock.Delta;
 
     /// <summary>
-    /// Registers the update methods of this component with <see cref="FastUpdate"/>. If they were registered before, they are now called
-    /// after all others.
+    /// Registers the update methods with <see cref="FastUpdate"/>: for example <see cref="OnUpdate"/>, if <see cref="RegisterOnUpdate"/> is
+    /// true. Methods that were registered before are now called after all others.
     /// </summary>
     protected override void OnEnabled()
     {
