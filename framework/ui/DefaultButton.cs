@@ -9,7 +9,7 @@ public sealed class DefaultButton : Component
     public static bool IsKeyPressed => Keys.WentDown(Key.Enter) || Keys.WentDown(Key.Space) || Keys.WentUp(Key.Escape);
 
     /// <summary>Presses a <see cref="DefaultButton"/> that the player could also click at this moment.</summary>
-    /// <returns>False if there is no button that the player could click.</returns>
+    /// <returns>False if there is no <see cref="DefaultButton"/> that the player could click.</returns>
     public static bool PressWaiting()
     {
         foreach (var waiting in SceneObject.FindAll<DefaultButton>())

@@ -18,8 +18,8 @@ public sealed class MergedMesh : Component
     public IReadOnlyList<ModelFilter> Filters { get; set; } = [];
 
     /// <summary>
-    /// The parent object of new merged models; null for the component's own object. Only applies to models from
-    /// <see cref="EnqueueFilter(ModelFilter)"/>.
+    /// The parent object of new merged models; null for the component's own object. Only applies to models that were enqueued with
+    /// <c>EnqueueFilter</c>.
     /// </summary>
     public SceneObject? TargetTransform { get; set; }
 

@@ -16,7 +16,8 @@ public sealed class CanvasMeshRenderer : Graphic
     public List<ACanvasMeshProvider> MeshProviders { get; set; } = [];
 
     /// <summary>
-    /// The object whose models are drawn, including those of its children. The positions of the models are relative to this object.
+    /// The object whose models are drawn, including those of its children. The positions of the models are relative to this object. Models
+    /// that are added later are not drawn until this property is set again.
     /// </summary>
     public SceneObject? RootTransform
     {

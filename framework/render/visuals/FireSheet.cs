@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>A noise texture without a visible seam between its upper and lower edge, for the movement of flames.</summary>
+/// <summary>A noise texture without a visible seam between its upper and lower edge, for effects such as flames.</summary>
 public static class FireSheet
 {
     const int Size = 64;

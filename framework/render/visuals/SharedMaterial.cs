@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>A shared material for each blend mode. Neighbouring graphics with the same material are drawn together.</summary>
+/// <summary>A shared material for each blend mode. Graphics can only share a draw call if they have the same material.</summary>
 public static class SharedMaterial
 {
     public static readonly Material NO_ALPHA = Of(BlendMode.NoAlpha), ALPHA = Material.Sprite, ADDITIVE = Of(BlendMode.Additive),
