@@ -13,7 +13,7 @@ public abstract class ASequenceAction : IDisposable
     public event Action<ASequenceAction>? OnComplete;
     public event Action<ASequenceAction>? OnKill;
 
-    /// <summary>Raised as the last event of each run. The listener may call <see cref="Reset"/> to start another run.</summary>
+    /// <summary>Raised as the last event of each run. The listener may call <see cref="Reset"/> to prepare another run.</summary>
     public event Action<ASequenceAction>? OnDisposed;
 
     /// <summary>

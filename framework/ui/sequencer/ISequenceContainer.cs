@@ -10,7 +10,7 @@ public interface ISequenceContainer
     /// <summary>Adds an action at the beginning of a queue.</summary>
     /// <param name="track">The name of the parallel queue to use, as in <see cref="Append"/>; null for the container's own queue.</param>
     /// <param name="afterPlayingAction">Whether to let an action that is already playing end first. Otherwise, that action continues after
-    /// the new one.</param>
+    /// the new one, but its tween is not paused.</param>
     void Prepend(ASequenceAction action, string? track = null, bool afterPlayingAction = true);
 
     /// <summary>

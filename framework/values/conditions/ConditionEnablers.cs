@@ -16,7 +16,8 @@ public sealed class ConditionalDisabler : Component
 }
 
 /// <summary>
-/// Evaluates a condition once, when the object of this component is created, and activates or deactivates the object by the result.
+/// Evaluates a condition once, when the object of this component is activated for the first time. If the condition is false, the object is
+/// deactivated again.
 /// </summary>
 public sealed class CreationConditionEnabler : Component
 {

@@ -30,7 +30,7 @@ public interface INumericValueRequirement
     void LoadCurrentValueAsStartValue();
 }
 
-/// <summary>An object that can store its state in another object, which other code saves to a file.</summary>
+/// <summary>An object that can store its state in another object, and load it from there.</summary>
 public interface ISaveEnabled
 {
     string SaveID { get; }
