@@ -41,7 +41,8 @@ public static class UiRectExtensions
     }
 
     /// <summary>
-    /// Returns the element's rectangle on the screen, measured from the screen's upper left corner, y down. Ignores the element's rotation.
+    /// Returns the element's rectangle on the screen, measured from the screen's upper left corner, y down. Only correct if the element is
+    /// not rotated and its camera does not scale the world.
     /// </summary>
     public static Area ToScreenSpaceRect(this SceneObject element)
     {

@@ -7,7 +7,7 @@ namespace Framework;
 [JsonObject(MemberSerialization.OptIn)]
 public struct SLong(long value = 0) : ISValue<long>, IDisposable
 {
-    /// <summary>The masked number. Only for the serializer.</summary>
+    /// <summary>The masked number, as the serializer writes it.</summary>
     [JsonProperty("v")] public long ProtectedValue { get; set; } = Mask.Hide(value);
 
     public long Value

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Framework;
 
-/// <summary>A duration in designer data, saves and remote values, where it is written as text: "1.02:03:04".</summary>
+/// <summary>A duration that is written to JSON as text: "1.02:03:04".</summary>
 [JsonTypeName("UTimeSpan")]
 [JsonObject(MemberSerialization.OptIn)]
 public sealed partial class UTimeSpan(TimeSpan timeSpan) : IComparable<UTimeSpan>

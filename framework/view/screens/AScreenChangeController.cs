@@ -8,7 +8,7 @@ public abstract class AScreenChangeController(ScreenManager manager)
     public ScreenManager ScreenManager => manager;
 
     /// <summary>
-    /// The screen that is being left. Null on the first change, during a reload, and as soon as the old screen is being disposed of.
+    /// The screen that is being left. Null on the first change, and as soon as the old screen is being reloaded or disposed of.
     /// </summary>
     public ScreenDetail? OldScreen { get; private set; }
     public ScreenDetail? NewScreen { get; private set; }

@@ -1,8 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// Pauses and resumes the game when the Escape key is pressed, and shows the canvas on the same object during the pause. Only for games
-/// whose screens and windows do not handle the Escape key.
+/// Pauses and resumes the game when the Escape key is pressed, and shows the canvas on the same object during the pause. Must be disabled
+/// while a screen or window handles the Escape key.
 /// </summary>
 public sealed class PauseManager : Component
 {
