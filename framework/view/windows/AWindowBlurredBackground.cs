@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>A blurred picture of everything below a window, which is shown behind that window.</summary>
+/// <summary>A blurred picture of the game, which is shown behind a window.</summary>
 public abstract class AWindowBlurredBackground : Component
 {
     /// <summary>A bit mask of the canvas layers that appear in the blurred background.</summary>

@@ -191,8 +191,8 @@ public sealed class NextSlotPlaceholderVisual : AAutoGameModeBehaviour, ISpecial
     }
 
     /// <summary>
-    /// Shortens the construction of the next slot. Uses <c>GameMode.Current</c>, because the property <c>GameMode</c> is null while a video
-    /// hides the board.
+    /// Shortens the construction of the next slot. Uses <c>GameMode.Current</c>, because the property <c>GameMode</c> is null while the
+    /// board is hidden.
     /// </summary>
     void SpeedUp()
     {
