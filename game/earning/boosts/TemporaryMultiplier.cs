@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A factor that applies while its timer runs. The timer goes on while the game is closed.</summary>
 public class TemporaryMultiplier : GameModeTimerController
 {
-    /// <summary>Extra seconds for each start or extension of a boost, to make up for the time until the player sees the boost.</summary>
+    /// <summary>Extra seconds for each start or extension of a boost.</summary>
     const float GraceSeconds = 2;
 
     public required float Factor { get; init; }

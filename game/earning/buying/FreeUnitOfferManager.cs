@@ -112,7 +112,7 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
     /// with the free unit appears as soon as a slot is free.
     /// </summary>
     /// <param name="isInstant">Whether the unit was offered on the main screen.</param>
-    /// <param name="origin">The position from which the unit flies to its slot.</param>
+    /// <param name="origin">The world position from which the unit flies to its slot. Not used if the unit comes in a box.</param>
     /// <returns>The slot of the unit, or null if the unit has to wait for a free slot.</returns>
     public SlotController? GrantFreeUnit(int level, BoxQuality boxQuality, bool isInstant, Vector3 origin)
     {

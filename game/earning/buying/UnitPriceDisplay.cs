@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows the price of a unit, or which unit level the player has to discover before the unit is for sale.</summary>
+/// <summary>Shows the price of a unit, or which unit level the player has to discover before the unit can be bought with coins.</summary>
 public sealed class UnitPriceDisplay : Component
 {
     public required CurrencyDisplay CurrencyDisplay { get; init; }

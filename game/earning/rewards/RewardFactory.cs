@@ -10,7 +10,7 @@ public sealed record ConfigRewardDefinition
 public static class RewardFactory
 {
     /// <param name="amount">The number of coins, diamonds, tools, boxes or seconds of turbo. For a unit, its level minus the level of the
-    /// player's best unit.</param>
+    /// best unit that the player has ever discovered.</param>
     /// <param name="size">The size of the reward's sprite.</param>
     public static IUnitorReward BuildReward(RewardType rewardType, double amount, SpriteSize size) => rewardType switch
     {
