@@ -93,7 +93,7 @@ sealed class EventEnd(EventManager events)
     }
 
     /// <summary>
-    /// Deletes the progress and timers of the event, and resets the currencies of all events, so that the next event begins anew.
+    /// Deletes the progress and timers of the event, and resets the currencies that only events use, so that the next event begins anew.
     /// </summary>
     void Wipe(string id, GameModeSaveData progress)
     {

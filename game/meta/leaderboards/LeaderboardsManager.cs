@@ -111,7 +111,7 @@ public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
         NameRandomGenerator.GenerateRandomLeaderboardName(version, index, kind) ?? "";
 
     /// <summary>
-    /// Returns the seed from which the rivals are generated. It differs between events, so that each event has its own rivals.
+    /// Returns the seed for the random earnings of the rivals. It differs between events, but the names of the rivals do not depend on it.
     /// </summary>
     public static int GetLeaderboardGenerationSeed(LeaderboardVersion version) => unchecked(
         (int)version + StringHelper.StableHash(Device.Id) + StringHelper.StableHash(GameMode.Main!.GameModeSkin.EventGameModePrefix)
