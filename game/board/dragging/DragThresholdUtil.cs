@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Raises the drag threshold on screens with small pixels, so that it is about the same distance in millimetres as on other screens.
+/// Raises the drag threshold if <see cref="Screen.DotsPerInch"/> is above the usual value, so that the threshold stays the same distance in
+/// inches.
 /// </summary>
 public sealed class DragThresholdUtil : Component
 {

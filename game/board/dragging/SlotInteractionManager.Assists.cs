@@ -4,8 +4,8 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// Helps the player to drop items. A drop that misses can still reach a target in the direction of the drag, or a slot that the pointer has
-/// just left.
+/// Helps the player to drop items. An item can reach a target in the direction of the drag, even if the player drops it on another slot. It
+/// can also reach a slot that the pointer has just left.
 /// </summary>
 public sealed partial class SlotInteractionManager
 {

@@ -40,12 +40,12 @@ public sealed class UnitStore : AGameModeBehaviour
     public bool AreSlotsFull => GameMode.SlotContentManager.SlotsOccupied;
 
     /// <summary>
-    /// Buys a unit when the player presses its price. If the board is full, an item is removed to make room, if possible. A window with a
-    /// special offer can open instead; nothing is removed or paid in that case.
+    /// Buys a unit when the player presses its price. If the board is full, an item is removed to make room, if possible. An offer of
+    /// several units can open instead; nothing is removed or paid until the player answers it.
     /// </summary>
     /// <param name="origin">The world position from which the unit flies to its slot. Not used if the unit comes in a box.</param>
     /// <param name="offersUpgrade">Whether the player may be offered a better unit afterwards.</param>
-    /// <returns>The result. Also Success if a special offer has opened instead.</returns>
+    /// <returns>The result. Also Success if an offer of several units has opened instead.</returns>
     public PurchaseUnitResult Buy(int level, BoxQuality boxType, Vector3 origin, bool offersUpgrade)
     {
         var price = GameMode.Economy.GetUnitShopPrice(level);
@@ -79,7 +79,8 @@ public sealed class UnitStore : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Buys a unit if a slot is free. Unlike <see cref="Buy"/>, does not remove an item to make room, and does not open special offers.
+    /// Buys a unit if a slot is free. Unlike <see cref="Buy"/>, does not remove an item to make room, and does not offer several units
+    /// instead.
     /// </summary>
     /// <param name="origin">The world position from which the unit flies to its slot. Not used if the unit comes in a box.</param>
     /// <param name="raisesPrice">Whether the next unit of this level costs more.</param>
