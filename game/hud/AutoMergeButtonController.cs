@@ -19,7 +19,7 @@ public sealed class AutoMergeButtonController : AAutoGameModeBehaviour
 
     /// <summary>
     /// The animated hand that plays for the player. Uses <c>GameMode.Current</c>, because the inherited property <c>GameMode</c> is null
-    /// while this view is hidden, for example by a video.
+    /// while a window hides this view. A video can end during that time.
     /// </summary>
     static AutoHandManager Hand => GameMode.Current!.AutoHandManager;
 

@@ -14,7 +14,7 @@ public interface IUnitorReward
     SpriteSize RewardSize { get; }
     bool IsClaimed { get; }
 
-    /// <param name="showNotification">Whether a pop-up announces the reward.</param>
+    /// <param name="showNotification">Whether a pop-up announces the reward. Units are always announced.</param>
     /// <returns>Whether the player has received the reward now. A reward that could not be given can be claimed again later.</returns>
     bool TryClaim(bool showNotification);
 }

@@ -112,8 +112,8 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Returns the earnings for skipping this many minutes. They are calculated from the highest earnings per second so far, without speed
-    /// upgrades and temporary boosts.
+    /// Returns the earnings for skipping this many minutes. They are calculated from the highest sum so far of what all units on the board
+    /// can earn per second, without speed upgrades and temporary boosts.
     /// </summary>
     public TimeSkipComputationResult ComputeEarningsAfterTimeSkip(float minutesToSkip)
     {
