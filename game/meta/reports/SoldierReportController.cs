@@ -68,8 +68,8 @@ public sealed class SoldierReportController : Component
     }
 
     /// <summary>
-    /// Returns a partly typed message. The other letters are replaced with letters from <paramref name="scramble"/>, but spaces stay, so
-    /// that the lines always break at the same words. If <paramref name="scramble"/> is empty, the other letters are left out.
+    /// Returns a partly typed message. The other letters are replaced with letters from <paramref name="scramble"/>, except for rich-text
+    /// tags and for spaces, at which the text can wrap. If <paramref name="scramble"/> is empty, the other letters are left out.
     /// </summary>
     /// <param name="letters">The letters of the message. A rich-text tag counts as one letter.</param>
     static string GetPartlyTypedText(string[] letters, int typed, string scramble) => scramble == "" ? string.Concat(letters[..typed])

@@ -90,7 +90,9 @@ public sealed class GameMode
     public Economy Economy => _economy ??= new(Definition.EconomyDefinition, SaveData.Economy, PrimaryCurrency, RareCurrency, UpgradeCurrency);
     public bool IsMainGameMode => Definition == Main;
 
-    /// <summary>The managers in the order of their initialisation. Each manager comes after the managers on which it depends.</summary>
+    /// <summary>
+    /// The managers in the order of their initialisation. If the initialisation of a manager needs another manager, that one comes first.
+    /// </summary>
     AGameModeBehaviour?[] Managers =>
     [
         SlotContentManager, SlotInteractionManager, UnitBoxManager, UnitStore, NextSlotPlaceholder, FreeUnitOfferManager, HelpHandManager,
@@ -152,8 +154,7 @@ public sealed class GameMode
     }
 
     /// <summary>
-    /// Creates the parts of the screen from the skin, and initialises all managers except <see cref="OfflineEarningsManager"/>. Managers on
-    /// which others depend are initialised first.
+    /// Creates the parts of the screen from the skin, and initialises all managers except <see cref="OfflineEarningsManager"/>.
     /// </summary>
     IEnumerator SetUp()
     {

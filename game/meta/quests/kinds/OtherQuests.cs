@@ -11,7 +11,10 @@ public sealed class QuestCompleteQuests : AEventBasedQuestDefinition<EventQuestC
 
 public sealed class QuestReachNextXPLevelDefinition : AEventBasedQuestDefinition<EventProfileLvlIncreased>
 {
-    /// <summary>The player only gets the quest if the next player level takes no more than about this many merges.</summary>
+    /// <summary>
+    /// The player only gets the quest if the next player level takes no more than about this many merges. This does not apply to
+    /// <see cref="QuestsManager.FirstTimeQuests"/>.
+    /// </summary>
     public int ApproxMaxMergeCountNeeded { get; init; } = 25;
 
     /// <summary>
