@@ -15,8 +15,9 @@ public sealed class OfflineEarningsSO : AJsonSaveObjectDirty
     DateTime _startOffline;
 
     /// <summary>
-    /// When the player was last in the game mode; <see cref="DateTime.MaxValue"/> before the first time. Setting this also deletes the
-    /// absences of earlier runs from <see cref="Unpaid"/>, so the earnings for them must be paid or offered to the player first.
+    /// When the player was last in the game mode; <see cref="DateTime.MaxValue"/> before the first time and after the end of an event.
+    /// Setting this also deletes the absences of earlier runs from <see cref="Unpaid"/>, so the earnings for them must be paid or offered
+    /// to the player first.
     /// </summary>
     public DateTime StartOffline
     {

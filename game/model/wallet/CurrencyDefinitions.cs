@@ -15,7 +15,9 @@ public sealed class CurrencyDefinition
     /// <summary>The name of a remote value that replaces <see cref="DefaultValue"/>; empty if there is none.</summary>
     public string RemoteConfigID { get; init; } = "";
 
-    /// <summary>Whether large amounts are shown in short form, such as 1,235K.</summary>
+    /// <summary>
+    /// Whether large amounts are shown in short form, such as 1,235K. If false, only amounts from 10 million on are shortened.
+    /// </summary>
     public bool ConvertCurrency { get; init; }
     public CurrencyFlyInType FlyInType { get; init; }
     public bool DisplayInBar { get; init; }

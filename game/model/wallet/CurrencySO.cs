@@ -3,7 +3,8 @@ using Newtonsoft.Json;
 namespace Game;
 
 /// <summary>
-/// The amount of one currency. In memory, it is masked, so that cheating tools do not find it. In the save file, it is a plain number.
+/// The amount of one currency. In memory, <see cref="Value"/> is masked, so that cheating tools do not find it. In the save file, it is a
+/// plain number.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class CurrencyItem

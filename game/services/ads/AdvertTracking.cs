@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Records in the analytics which adverts the player sees, and their revenue.</summary>
+/// <summary>Records in the analytics which adverts from the game server the player sees, and their revenue.</summary>
 public sealed class MediationImpressionsTracking : Component
 {
     protected override void OnCreated() => AdvertNetwork.Seen += OnImpression;
