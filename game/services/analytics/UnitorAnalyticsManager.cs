@@ -73,8 +73,8 @@ public sealed partial class UnitorAnalyticsManager : BaseAnalyticsManager
     }
 
     /// <summary>
-    /// Returns whether the advert with this number is recorded: each of the player's first 10 adverts, later only every 10th, 100th or
-    /// 1000th.
+    /// Returns whether to record an event with the number of this advert: for each of the player's first 10 adverts, later only for every
+    /// 10th, 100th or 1000th.
     /// </summary>
     static bool IsAdNumberWorthReporting(int number) => number % (number switch { <= 10 => 1, <= 50 => 10, <= 500 => 100, _ => 1000 }) == 0;
 

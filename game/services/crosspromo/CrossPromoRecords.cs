@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Another game of the same publisher, as the remote configuration describes it.</summary>
+/// <summary>Another game that can be promoted, as the remote configuration describes it.</summary>
 public sealed record EventCrossPromotionResourcePackage
 {
     public string AppName { get; init; } = "";

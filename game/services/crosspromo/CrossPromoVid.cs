@@ -71,7 +71,7 @@ public abstract class ACrossPromoVidController : ACrossPromoRotation
     protected virtual void OnErrorOccurred() => SkipPackage();
 }
 
-/// <summary>Shows promotional videos next to the road while the player is inactive, and now and then even to an active player.</summary>
+/// <summary>Shows promotional videos on the main screen while the player is inactive, and now and then even to an active player.</summary>
 public sealed class CrossPromoVidController : ACrossPromoVidController
 {
     readonly Queue<double> _taps = [];
