@@ -175,8 +175,8 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
     public bool IsPreloaded(InjectedAdCrossPromotionResourcePackage package) =>
         _images.ContainsKey(package.GameIconUrl) && _images.ContainsKey(package.MainGraphicUrl);
 
-    /// <summary>Gets an image or a video, from the web the first time and from memory afterwards.</summary>
-    /// <param name="then">Receives the file, or null if it could not be downloaded or is neither an image nor a video.</param>
+    /// <summary>Gets an image, from the web the first time and from memory afterwards. Videos must be animated images.</summary>
+    /// <param name="then">Receives the file, or null if it could not be downloaded or is not an image.</param>
     public void GetPicture(string address, Action<byte[]?> then)
     {
         if (_images.TryGetValue(address, out byte[]? known)) then(known);

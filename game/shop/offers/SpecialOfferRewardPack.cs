@@ -63,8 +63,8 @@ public sealed record SpecialOfferRewardPack
         && AGame.Service<IPurchasingManager>()?.GetProduct(ID) != null;
 
     /// <summary>
-    /// Gives the player everything in the offer. Units and boxes go to the main game mode, whose save stores them until there is a free
-    /// slot.
+    /// Gives the player everything in the offer. Units and boxes go to the main game mode, whose save stores them until they can be put on
+    /// the board.
     /// </summary>
     public void GrantContent()
     {

@@ -31,7 +31,9 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     /// <summary>The index of the current offer in <see cref="SpecialOffers"/>, or -1 if there is none.</summary>
     public int ActiveOfferIndex => ActiveOffer == null ? -1 : GetOfferIndex(ActiveOffer);
 
-    /// <summary>Whether the timer of the current special offer is running. A purchase does not stop the timer.</summary>
+    /// <summary>
+    /// Whether the timer of the current special offer is running. The timer also runs while the player is buying the offer.
+    /// </summary>
     public bool IsOfferTimerRunning => SpecialOfferTimer.State == TimerState.Running;
 
     public static Signal OnActiveOfferChanged => Signals.Value.Changed;
@@ -278,7 +280,7 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
         Activate(null, wasBought: true);
     }
 
-    /// <param name="isCancel">Whether the player has closed the special offer without buying it.</param>
+    /// <param name="isCancel">Whether the window of the special offer was closed without a purchase.</param>
     public static void Publish(SpecialOfferRewardPack offer, SpecialOfferSource source, bool isCancel)
     {
         UnitorGame.EventAggregator?.Trigger(
