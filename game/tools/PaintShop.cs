@@ -40,7 +40,7 @@ public sealed class PaintShop : Component
     /// <summary>Resets the colour, shininess, glossiness and midtone boost of the paint to their initial values.</summary>
     public required Button Clear { get; init; }
 
-    /// <summary>How far the car's front attachment, such as a bumper, sticks out.</summary>
+    /// <summary>How far the car's front attachment, such as a bumper, is moved forward from its usual position.</summary>
     public required SliderWithInputField AttachmentOffset { get; init; }
     public required SliderWithInputField AttachmentSize { get; init; }
 

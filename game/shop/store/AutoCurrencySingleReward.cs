@@ -3,9 +3,7 @@ namespace Game;
 /// <summary>Gives the player the currency of a purchased bundle.</summary>
 public sealed class AutoCurrencySingleReward : RewardlessPurchaseResolver
 {
-    /// <summary>
-    /// Whether a window shows the currency that was bought. Without the window, the player does not see where the currency comes from.
-    /// </summary>
+    /// <summary>Whether a window shows the player the purchased currency.</summary>
     public bool OpenRewardWindowAfterPurchase { get; init; } = true;
 
     protected override bool ApplyReward(string productID)

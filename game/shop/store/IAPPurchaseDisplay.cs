@@ -19,7 +19,8 @@ public class IAPPurchaseDisplay : ParentViewBehaviour
     } = "";
 
     /// <summary>
-    /// Dispatched when a purchase of this product has ended: with its id, whether it was bought, and the reason if it was not.
+    /// Dispatched when a purchase of this product has ended: with its id, whether it was bought, and the reason if it was not. Not
+    /// dispatched while this display is hidden.
     /// </summary>
     public Signal<string, bool, PurchaseFailureReason> OnPurchaseResult { get; } = new();
 

@@ -21,7 +21,10 @@ public sealed class TutorialLayer : Component
         Subscribe(CachedRenderTextures.SignalBlurredBackgroundRenderingFinished, OnBlurRenderingFinished);
     }
 
-    /// <summary>To be called when a tutorial step begins. The window in front at that moment counts as part of the step.</summary>
+    /// <summary>
+    /// To be called when a tutorial step begins. If the step points at no object, the window that is in front at that moment does not hide
+    /// the tutorial.
+    /// </summary>
     public void OnStepEntered() => _windowAtStepStart = WindowInFront;
 
     /// <summary>

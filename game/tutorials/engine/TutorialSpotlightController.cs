@@ -23,7 +23,7 @@ public sealed class TutorialSpotlightController : Component
     /// </summary>
     public required SceneObject HoleTransform { get; init; }
 
-    /// <summary>The width of the soft edge around the hole in the tutorial's dark overlay, in pixels.</summary>
+    /// <summary>The width of the soft edge around the hole in the tutorial's dark overlay, in units of the 720 × 1280 layout.</summary>
     public float Feather { get; init; } = 2;
 
     // the seconds that the tutorial's dark overlay takes to fade in, to fade out, and to move its transparent hole to other objects
