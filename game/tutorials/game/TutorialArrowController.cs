@@ -5,7 +5,10 @@ namespace Game;
 /// <summary>The direction in which a tutorial arrow points. With None, the arrow is hidden.</summary>
 public enum ArrowDirection { ToDown, ToUp, ToLeft, ToRight, None }
 
-/// <summary>Places an arrow next to its target, so that it points at the target. The sprite of the arrow must point up.</summary>
+/// <summary>
+/// Places an arrow next to its target, so that it points at the target. The sprite of the arrow must point up, or down if the Y scale is
+/// negative.
+/// </summary>
 public sealed class TutorialArrowController : Component
 {
     public SceneObject? TargetObject { get; set; }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// Lets tutorials accept the same drops as the board. A merge with any unit of the same level counts. If the drag assistance is on, it is
+/// Lets tutorials accept drops that miss their target. A merge with any unit of the same level counts. If the drag assistance is on, it is
 /// enough to drag towards the target slot.
 /// </summary>
 public sealed class UnitorTutorialDragHelper : TutorialDragHelper

@@ -15,7 +15,7 @@ public sealed class BuildAnimController : Component, IBeginDragHandler, IDragHan
     /// <summary>The build animation of the current game mode; null if there is none.</summary>
     public static AUnitBuildAnimation? UnitBuildAnimation => GameMode.Current?.GameModeSkin.UnitBuildAnimation;
 
-    /// <summary>Prepares the animation that builds a unit. The animation starts when this component is enabled.</summary>
+    /// <summary>Prepares the animation that builds a unit. To be called before this component is enabled.</summary>
     public void InitializeForUnit(AUnitSkinDefinition skin, AUnitView view, Animator? buildAnimator) =>
         UnitBuildAnimation!.InitializeForUnit(skin, view, buildAnimator);
 

@@ -24,7 +24,7 @@ public abstract class AGameModeSkin : DataAsset
     /// <summary>The prefix of the save files of a game mode with this skin.</summary>
     public required string EventGameModePrefix { get; init; }
 
-    /// <summary>The skin's landscapes, which change with the unit level; null if the skin has only one background.</summary>
+    /// <summary>The skin's landscapes. The unit level determines which of them is shown. Null if the skin has none.</summary>
     public MultiTemplatesDefinition? MultiTemplatesDefinition { get; init; }
 
     /// <summary>The names of the sets of textures that this skin always needs, regardless of the unit level.</summary>
