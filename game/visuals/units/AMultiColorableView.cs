@@ -34,7 +34,9 @@ public abstract class AMultiColorableView : AColorableView
 {
     static readonly PerRun<Signal> ViewColorChanged = new(() => new());
 
-    /// <summary>Dispatched by <see cref="DispatchColorChangeSignal"/> after the colours of a view were changed.</summary>
+    /// <summary>
+    /// Dispatched by <see cref="DispatchColorChangeSignal"/>. <see cref="ApplySkin"/> changes colours without dispatching this signal.
+    /// </summary>
     public static Signal SignalViewColorChanged => ViewColorChanged.Value;
 
     public IReadOnlyList<ColorablePart> ColorableParts { get; init; } = [];

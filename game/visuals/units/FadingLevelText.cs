@@ -42,14 +42,14 @@ public sealed class FadingLevelText : Component
         if (shown != this) FadeOutImmediately();
     }
 
-    /// <summary>Starts to fade out the level of the unit now, even if <see cref="HoldDuration"/> is not over.</summary>
+    /// <summary>Starts to fade out the highlight of the unit's level now, even if <see cref="HoldDuration"/> is not over.</summary>
     public void FadeOutImmediately()
     {
         Tweens.Kill(CanvasGroup);
         if (CanvasGroup.Alpha > 0) CanvasGroup.TweenAlpha(0, FadeOutDuration).WithEase(Eases.InOutCubic);
     }
 
-    /// <summary>Sets the opacity of the text that shows the unit's level, and stops its current fade.</summary>
+    /// <summary>Sets the opacity of the highlight behind the unit's level, and stops its current fade.</summary>
     public void SetAlpha(float alpha)
     {
         Tweens.Kill(CanvasGroup);

@@ -10,9 +10,7 @@ public sealed class UnitSpritePrerenderer : Singleton<UnitSpritePrerenderer>
 {
     sealed record Picture(RenderTarget Target, Template View, AUnitSkinDefinition Unit, Sprite? Number);
 
-    /// <summary>
-    /// The size at which rendered sprites are normally shown, in units of the screen layout. Their resolution in pixels can differ.
-    /// </summary>
+    /// <summary>The native size of rendered sprites, in units of the screen layout. Their resolution in pixels can differ.</summary>
     static readonly Vector2 NativeSize = new(256);
 
     readonly HashSet<AUnitSkinDefinition> _units = [];

@@ -6,7 +6,7 @@ public sealed record CarPartSprites(Sprite? InSlot, Sprite? OnTrack);
 /// <summary>A part from which vehicles are assembled.</summary>
 public abstract class APartDefinition : DataAsset;
 
-/// <summary>Provides sprites that show what a part of a unit looks like, for tools in which units are designed.</summary>
+/// <summary>Provides sprites that show what a part of a unit looks like.</summary>
 public interface IGetPreviewSprites
 {
     IReadOnlyList<Sprite?> GetPreviewSprites();
