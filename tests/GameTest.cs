@@ -49,7 +49,7 @@ sealed class OnTheSpot : TaskScheduler
 }
 
 /// <summary>
-/// The base class of all tests that need a game. Each test gets a new game, and fails if there were errors that it did not expect.
+/// The base class of tests that need a game. Each test gets a new game, and fails if there were errors that it did not expect.
 /// </summary>
 public abstract partial class GameTest : IDisposable
 {
@@ -80,7 +80,9 @@ public abstract partial class GameTest : IDisposable
     /// </summary>
     protected void Restart(Reminder? clicked) => Run = Begin(Run.Options with { Reminder = clicked });
 
-    /// <summary>The folder for the files of this test's game. The game creates it when it first writes a file.</summary>
+    /// <summary>
+    /// The folder for the files of this test's game. The game creates the folder when it first reads or writes a file there.
+    /// </summary>
     protected string Folder { get; } =
         Environment.GetEnvironmentVariable("SAVE_FOLDER") ?? Path.Combine(Path.GetTempPath(), "unitor-" + Guid.NewGuid().ToString("N"));
 

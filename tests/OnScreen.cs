@@ -1,9 +1,9 @@
 namespace Tests;
 
 /// <summary>
-/// The collection of all tests that need a screen. They run one by one after all other tests, since a process can have only one window at a
-/// time. <c>dotnet test --filter Needs!=screen</c> leaves them out. A virtual X server must run with <c>-noreset</c>, or it resets when a
-/// window closes.
+/// The collection of all tests that open a window in the test process. They run one by one after all other tests, since a process can have
+/// only one window at a time. <c>dotnet test --filter Needs!=screen</c> leaves them out. A virtual X server must run with <c>-noreset</c>,
+/// or it resets when a window closes.
 /// </summary>
 [CollectionDefinition(Name, DisableParallelization = true)]
 public class OnScreen

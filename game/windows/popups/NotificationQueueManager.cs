@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows a pop-up for each reward that the player receives, one after another.</summary>
+/// <summary>Shows pop-ups for rewards that the player receives, one after another.</summary>
 public sealed class NotificationQueueManager : Component
 {
     sealed class State
