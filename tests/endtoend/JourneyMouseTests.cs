@@ -15,12 +15,12 @@ public class JourneyMouseTests : MouseTest
         game.Press(First, Second);
         game.Until(() => ShowsButton(game, Close), "the new car");
         game.Press(Close);
-        PressUntil(game, Sea, () => ShowsSand(game), "the desert"); // the clicks close the map, a banner and the level-up pop-up, which cover the desert
+        PressUntil(game, Sea, () => ShowsSand(game), "the desert"); // a click closes the level-up pop-up, which covers the desert
         game.Kill();
 
         game.StartAgain();
         game.UntilLogged("loaded in");
-        PressUntil(game, Sea, () => ShowsSand(game), "the desert again"); // a click closes the level-up pop-up, which covers the desert
+        PressUntil(game, Sea, () => ShowsSand(game), "the desert again"); // the level-up pop-up can return and cover the desert until a click closes it
     }
 
     /// <summary>Whether the desert is visible, recognised by sand where the island has water.</summary>

@@ -5,7 +5,7 @@ namespace Tests;
 
 /// <summary>
 /// Runs the real program for a test. Each game has a data folder and a virtual screen of its own, so that several games can run in
-/// parallel. The test observes the game through its log and its screenshots.
+/// parallel. The test observes the game through its log, its screenshots and its save files.
 /// </summary>
 sealed class PlayedGame : IDisposable
 {
