@@ -39,7 +39,7 @@ public class WheelMouseTests : MouseTest
         double Diamonds() => Read(game.SaveFolder, static () => Currency.Instance!.GetCurrency(CurrencyID.Diamonds));
     }
 
-    /// <summary>Whether the lucky wheel is visible, recognised by the red button in its middle.</summary>
+    /// <summary>Whether the lucky wheel is visible, recognised by the red hub in its middle.</summary>
     static bool ShowsWheel(PlayedGame game) =>
         CountPixels(game, Area.At(325, 580, 70, 16), static color => color is [> 180, < 110, < 120]) > 500;
 

@@ -101,7 +101,7 @@ public class DeviceTests : GameTest
         return DeviceId.Read([systemFile], Path.Combine(Folder, configuration), Path.Combine(Folder, saves));
     }
 
-    /// <summary>Creates the files that a game with this device id leaves in its folder.</summary>
+    /// <summary>Creates the save file and the backup folder of a game with this device id, but not its file "device-id".</summary>
     void Play(string id, string saves = "saves")
     {
         Directory.CreateDirectory(Path.Combine(Folder, saves, DeviceId.GetBackupFolder(id)));

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Tests;
 
-/// <summary>Each image in these tests is a square whose colour stands for a letter, so that strings can show the drawing order.</summary>
+/// <summary>The colour of each image in these tests stands for a letter, so that strings can show the drawing order.</summary>
 public class DrawingOrderTests : GameTest
 {
     const float Side = 100;

@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>Tests that sounds and music take their usual time even if the computer cannot play them.</summary>
+/// <summary>Tests sounds and music in a game without a sound device.</summary>
 public class SoundTests : GameTest
 {
     static readonly SoundClip Coin = new("coin-splash"), Star = new("level-up-star");
