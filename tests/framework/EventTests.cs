@@ -86,7 +86,7 @@ public class EventTests : GameTest
     }
 
     /// <summary>
-    /// Each letter of <paramref name="steps"/> is something that the handler does while it is called: t triggers the same event again, r
+    /// Each letter of <paramref name="steps"/> is something that the handler does during its first call: t triggers the same event again, r
     /// registers the handler once more, u unregisters it, and f throws an exception. In <paramref name="calls"/>, a bar separates the calls
     /// of the first event from those of the second one.
     /// </summary>
