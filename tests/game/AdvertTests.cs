@@ -30,7 +30,7 @@ public class AdvertTests : AdvertTest
 
     /// <summary>
     /// Listeners are notified only after the call that shows the video has returned. When the video has closed or failed, they are notified
-    /// first of its result, then of the end of the playback, and then that the next video is loaded.
+    /// of its result, then of the end of the playback, and then that the next video is loaded.
     /// </summary>
     [Theory]
     [InlineData("watched", "none (silent) plays (silent) none shop True ends ready")]
