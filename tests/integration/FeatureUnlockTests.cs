@@ -99,7 +99,7 @@ public class FeatureUnlockTests : WholeGameTest
         Assert.Null(popUp.GetInChildren<Button>());
     }
 
-    /// <summary>A window that opened during the video would be closed by the click that closes the video.</summary>
+    /// <summary>A banner that appeared during the video would be closed by the click that closes the video.</summary>
     [Fact]
     public void Windows_and_banners_and_level_up_pop_ups_wait_for_the_end_of_a_video_and_appear_one_by_one()
     {
