@@ -6,8 +6,7 @@ using Newtonsoft.Json.Linq;
 namespace Tests;
 
 /// <summary>
-/// Finds all remote settings by reflection and gives them invalid values, except for texts. If a setting is a record, its members get the
-/// invalid values.
+/// Finds all remote settings and gives them invalid values, except for texts. If a setting is a record, its members get the invalid values.
 /// </summary>
 public class RemoteNonsenseTests : WholeGameTest
 {

@@ -30,7 +30,7 @@ public class ShopTests : WholeGameTest
 
     [Theory]
     [InlineData(4, 1, "Rusty 4/s 200 !")]
-    [InlineData(4, 2, "Cherry Pip 9/s 6 diamonds !")] // a price in diamonds can be pressed even by a player who has too few
+    [InlineData(4, 2, "Cherry Pip 9/s 6 diamonds !")]
     [InlineData(4, 4, "Blue Bean 40/s Lv. 8 locked")]
     [InlineData(4, 5, "???? locked dark")]
     [InlineData(8, 3, "Honey Picnic 19/s 2,000 !")]
