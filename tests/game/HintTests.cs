@@ -21,7 +21,7 @@ public class HintTests : BoardTest
     [InlineData("2* 1* . .", 50, null)]
     [InlineData("2* 1* 3 4", 1000, null)]
     [InlineData("b1 1* 2* .", 0, "b1 1 2* .")]
-    [InlineData("b1 1 2* .", 0, null)] // no hint, because the box opens by itself
+    [InlineData("b1 1 2* .", 0, null)] // unit 1 is not sent to the road, because it can merge with the unit in the box b1
     public void The_help_hand_shows_the_best_possible_move(string board, double coins, string? result)
     {
         Board = board;

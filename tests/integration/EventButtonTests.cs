@@ -5,7 +5,7 @@ namespace Tests;
 /// <summary>Tests the event button and the messages about events.</summary>
 public class EventButtonTests : WholeGameTest
 {
-    /// <summary>The event button, even if it is hidden. Each skin has its own event button.</summary>
+    /// <summary>The event button, even if it is hidden. The main mode and the events have different event buttons.</summary>
     static EventIndicator Indicator => SceneObject.FindFirst<EventIndicator>() ?? SceneObject.FindFirst<EventIndicator>(inactive: true)!;
     static Button Entry => Indicator.GetInChildren<Button>(inactive: true)!;
     static ITimerManager Timers => TimerManager.Instance!.Tm;
