@@ -162,7 +162,7 @@ public class SurvivalTests : WholeGameTest
         Assert.Equal(coins, Coins);
     }
 
-    /// <param name="fault">A part of the warning in the log; empty if none is expected.</param>
+    /// <param name="fault">A part of the warning that the log must contain. If this is empty, the log is not checked.</param>
     [Theory]
     [InlineData("""{"start_coins": 999999}""", "999,999", 1, "")]
     [InlineData("""{"start_coins": 1234567, "ui_scale": 0.5}""", "1,235K", 0.5f, "")]

@@ -3,7 +3,7 @@ namespace Tests;
 public class TrafficTests : WholeGameTest
 {
     /// <summary>
-    /// Cars of neighbouring levels have almost the same speed. If they started at the same position, they would overlap for minutes.
+    /// Cars of neighbouring levels have almost the same speed. If they started at the same position, they would overlap for some time.
     /// </summary>
     [Fact]
     public void Cars_are_spread_along_the_road_after_a_restart_and_hardly_overlap()

@@ -11,8 +11,8 @@ namespace Tests;
 sealed class DrawnScreen
 {
     /// <summary>
-    /// An element of the artist's layout file. Reading the file fails if it contains a property that is missing here, because that property
-    /// would not be drawn.
+    /// An element of the artist's layout file. Building a screen fails if one of its elements has a property that is missing here, because
+    /// that property would not be drawn.
     /// </summary>
     public sealed record Element
     {
