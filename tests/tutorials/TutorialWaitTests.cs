@@ -70,7 +70,7 @@ public class TutorialWaitTests : TutorialTest
         ["timer"] = new WaitUntilTimerExpires { TimerID = "tutorial" },
     };
 
-    /// <param name="obstacle">The obstacle that delays the tutorial step and disappears after two seconds; empty for none.</param>
+    /// <param name="obstacle">A window, pop-up or timer that ends after two seconds, or a unit discovered then; empty for none.</param>
     /// <param name="seconds">The seconds after which the tutorial step continues; null if it keeps waiting.</param>
     [Theory]
     [InlineData("windows", "", 0.0)]
