@@ -18,7 +18,7 @@ public abstract class AEarningArea : ABaseEarningArea
 
     /// <summary>
     /// Slows down units that are too close to others. Units of similar levels are about equally fast, and would otherwise cover each other
-    /// for minutes or even permanently.
+    /// for a long time.
     /// </summary>
     protected override void KeepDistance()
     {
