@@ -7,7 +7,8 @@ static class PoolSize
     const float FrameSeconds = 0.1f;
 
     /// <summary>
-    /// Compares the number of pooled objects of each kind with the number that existed at first or was in use at the same time.
+    /// Compares how many pooled objects of each kind exist with the most that were in use at once. If more existed at the beginning,
+    /// compares with that number instead.
     /// </summary>
     sealed class ObjectCounter
     {

@@ -26,7 +26,7 @@ static class QuestCost
         mode.UnitBoxManager.Suspend();
         mode.HelpHandManager.Enabled = false;
         mode.Economy.CurrentLastUnitLevelDiscovered = 7;
-        GameMode.OnGameModeChanged.Dispatch(); // unlocks new features before the next line, which would otherwise show banners for them
+        GameMode.OnGameModeChanged.Dispatch(); // unlocks new features now, so that EventNewUnitLevelDiscovered shows no banners for them
         UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(7, mode.Definition));
         if (!hasQuestsAndWheel)
             foreach (var hint in SceneObject.FindAll<AAlertHint>()) hint.Object.Active = false;

@@ -134,7 +134,7 @@ static class StartCost
 
     /// <summary>Starts the variants of the program in turns, so that other programs disturb all of them alike.</summary>
     /// <returns>The shortest start times and the lowest memory use of each variant, in the order in which <see cref="StartReporter"/>
-    /// writes them. Numbers that an empty window does not write are infinite.</returns>
+    /// writes them. A variant that opens an empty window has only the first number; its others are infinite.</returns>
     static double[][] MeasureStarts(params Variant[] variants)
     {
         double[][] best = [.. variants.Select(_ => new double[] { double.PositiveInfinity, double.PositiveInfinity, double.PositiveInfinity })];

@@ -6,8 +6,8 @@ namespace Content;
 public static class HandTemplates
 {
     /// <summary>
-    /// Returns the image of the unit or box that is being dragged. It follows the pointer or the automatic hand, but does not receive
-    /// clicks.
+    /// Returns the image of the unit or box that is being dragged. It follows the pointer, or the hand that merges units automatically. It
+    /// does not receive clicks.
     /// </summary>
     public static DragCursor Cursor()
     {

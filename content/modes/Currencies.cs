@@ -61,7 +61,8 @@ public static class Currencies
 
     /// <summary>Returns the skin of an event's money, with pictures from the folder of its world.</summary>
     /// <param name="onCream">The colour of amounts on a cream background, as 0xRRGGBB.</param>
-    /// <param name="huge">The name of the picture for multiplied rewards, if the world has no picture of a coin bag.</param>
+    /// <param name="huge">The name of the picture for multiplied rewards. Must be set for a world that has no picture of a coin
+    /// bag.</param>
     public static Asset<CurrencySkin> Money(WorldArt art, uint text, uint onCream, string huge = "coin-bag") => new(() => Skin(
         text, text, Color.FromRgb(onCream), art["money/coin"], art["money/coin-rimmed"], art["money/coins-few"], art["money/" + huge],
         art["money/coin-chest"], art["money/particle-coin"]));

@@ -59,8 +59,8 @@ public static partial class Economies
     static UnitLevelData LastCar(int level) => Car(level) with { InstantBuyUnitLevel = level - 4 };
 
     /// <summary>
-    /// Returns the data of a player level in the main game. Above level 12, the reward is what one car earns in half an hour instead of the
-    /// price of two cars, because one car usually needs more than a day to earn that price.
+    /// Returns the data of a player level in the main game. Above level 12, the reward is what a single car earns in half an hour. The
+    /// price of two cars, which is the reward at level 12, would usually be more than that car earns in a day.
     /// </summary>
     static UserLevelData Driver(int level, int cars)
     {

@@ -145,8 +145,8 @@ public static partial class Economies
     }
 
     /// <summary>
-    /// Returns the data of a unit in a long event. From unit 13 on, the units that the buy control offers are further below the best one
-    /// than usual. The player can buy many of them, and so still has something to do on the third day.
+    /// Returns the data of a unit in a long event. After the player has discovered unit 13, the buy control offers cheaper units than
+    /// usual. So the player can still afford many of them on the third day.
     /// </summary>
     static UnitLevelData DistantUnit(int level)
     {

@@ -45,7 +45,7 @@ public static class QuestPool
     {
         TitleTerm = "quest.buy_small",
         DescTerm = "quest.buy_small.text",
-        UnitLevel = 6, // the player can get this quest repeatedly, and cars below level 6 become 10% more expensive with each purchase
+        UnitLevel = 6, // not lower, because lower cars become 10% more expensive with each purchase, and the player can get this quest repeatedly
         UnlockAtUnitLevel = 10,
         RequiredCount = 5,
         CompletionReward = Diamonds(2),

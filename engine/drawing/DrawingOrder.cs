@@ -32,8 +32,8 @@ sealed class DrawingOrder
         public int Layer, Order;
 
         /// <summary>
-        /// The <see cref="SceneObject.Layer"/> of the outermost canvas that contains the graphics of this batch; 0 if an object is drawn by
-        /// itself.
+        /// The <see cref="SceneObject.Layer"/> of the outermost canvas that contains the graphics of this batch; 0 if a single object is
+        /// drawn into a <see cref="RenderTarget"/>.
         /// </summary>
         public int CanvasLayer;
 

@@ -46,7 +46,7 @@ public static class Existence
 public sealed class AliveOrNullAttribute : Attribute;
 
 /// <summary>
-/// Marks an interface that components implement. The analyzer then reports null checks on fields and properties of this type that do not
+/// Marks an interface that components implement. For fields and properties of this type, the analyzer then reports null checks that do not
 /// recognise destroyed objects.
 /// </summary>
 [AttributeUsage(AttributeTargets.Interface)]

@@ -48,8 +48,8 @@ public class EventMouseTests : MouseTest
 
         bool IsBrown(int top) => Shows(top, static color => color is [> 150 and < 220, > 90 and < 170, < 130]);
 
-        // In this event, each slot looks like a pillow. The right end of the first pillow is 382 pixels below the top of the window. If a
-        // pet sits on the pillow, this end is at 418 pixels.
+        // In this event, each slot looks like a pillow, which sinks under a pet. The right end of the first pillow is 382 pixels below the
+        // top of the window while the pillow is empty, and 418 pixels while a pet sits on it.
         bool Shows(int top, Predicate<byte[]> matches) => CountPixels(game, Area.At(288, top, 20, 12), matches) > 100;
     }
 

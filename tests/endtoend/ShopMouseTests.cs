@@ -41,7 +41,7 @@ public class ShopMouseTests : MouseTest
         bool ShowsOffer()
         {
             if (ShowsButton(game, BuyOffer)) return true;
-            if (ShowsButton(game, ThreeDiamonds)) game.Press(Offers); // a click on Offers also closes the offers, so it must not be repeated
+            if (ShowsButton(game, ThreeDiamonds)) game.Press(Offers); // only while the shop shows diamonds, because a second click would close the offers
             return false;
         }
     }

@@ -181,7 +181,9 @@ public class WidgetTests : GameTest
         Assert.Equal("", TakeLog());
     }
 
-    /// <summary>With the value "old", the display itself links the new data. With "older", a listener of the display links it.</summary>
+    /// <summary>
+    /// The display itself replaces the data "old" with new data. The data "older" is replaced by a listener of the display.
+    /// </summary>
     [Theory, InlineData("old"), InlineData("older")]
     public void If_a_UI_display_gets_new_data_while_passing_old_data_to_its_elements_the_elements_end_up_with_the_new_data(string data)
     {

@@ -171,7 +171,9 @@ public class OfferTests : WholeGameTest
         Assert.Equal((isLeft, isLeft), (Coins == coins, Board == board));
     }
 
-    /// <summary>This test also checks that the shop sells nothing while the board is full of cars that are at least as good.</summary>
+    /// <summary>
+    /// This test also checks that the shop sells nothing if the board is full and has no car weaker than the one for sale.
+    /// </summary>
     [Theory]
     [InlineData(true, "8 7 6 b7", 3)]
     [InlineData(false, "8 7 6 b4", 0)]

@@ -70,7 +70,8 @@ public class TutorialWaitTests : TutorialTest
         ["timer"] = new WaitUntilTimerExpires { TimerID = "tutorial" },
     };
 
-    /// <param name="obstacle">A window, pop-up or timer that ends after two seconds, or a unit discovered then; empty for none.</param>
+    /// <param name="obstacle">What ends after two seconds: a window, a pop-up or a timer. For "unit", a unit is discovered after two
+    /// seconds instead. Empty if nothing happens.</param>
     /// <param name="seconds">The seconds after which the tutorial step continues; null if it keeps waiting.</param>
     [Theory]
     [InlineData("windows", "", 0.0)]

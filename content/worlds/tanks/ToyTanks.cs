@@ -96,8 +96,8 @@ static class ToyTanks
     static Sprite? Part(string kind, string? name) => name == null ? null : Art[$"units/{kind}/{name}"];
 
     /// <summary>
-    /// Returns the two caterpillar tracks or wheels of an axle. If <paramref name="isOnLeftOnly"/> is true, only the left mudguard carries
-    /// the attachment.
+    /// Returns a caterpillar track or a wheel for each side of a tank, depending on <paramref name="name"/>. If
+    /// <paramref name="isOnLeftOnly"/> is true, only the left mudguard carries the attachment.
     /// </summary>
     static TankTracksSkin Tracks(
         string name, (string Name, UnitMaterial Material)? fender = null,

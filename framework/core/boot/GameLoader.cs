@@ -18,14 +18,14 @@ public class GameLoader : Component
     const double LongestStart = 20;
 
     /// <summary>
-    /// The preference that stores how many starts in a row have failed. After a successful start without the remote values, it can be 1
-    /// instead of 0.
+    /// The preference that stores how many starts in a row have failed. A successful start resets it to 0, or to 1 if the game had to skip
+    /// the remote values. One more failure is then enough to skip them again.
     /// </summary>
     const string FailedStarts = "starts-in-vain";
 
     /// <summary>
-    /// The preference that stores the last day on which a start without the remote values from the server succeeded, right after a failed
-    /// start with them. Later starts on that day skip the values, too.
+    /// The preference that stores the last day on which the game had to skip the remote values from the server in order to start. Later
+    /// starts on that day skip them, too.
     /// </summary>
     const string DayWithoutValues = "day-without-remote-values";
 

@@ -11,8 +11,8 @@ namespace Framework;
 public static partial class MathHelper
 {
     /// <summary>
-    /// Returns the remainder of <c>a / b</c>. If that is 0 or almost <paramref name="b"/>, returns <paramref name="b"/> instead, so that
-    /// the end of a path does not become its start. Returns 0 if either number is 0.
+    /// Returns the remainder of <c>a / b</c>, but <paramref name="b"/> instead of 0, so that the end of a path does not become its start.
+    /// Returns 0 only if <paramref name="a"/> or <paramref name="b"/> is 0.
     /// </summary>
     public static float Modulo(float a, float b)
     {

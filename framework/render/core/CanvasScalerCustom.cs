@@ -27,8 +27,8 @@ public sealed class CanvasScalerCustom : UpdateInEditorCore
     public Vector2 ScreenSize { get; private set; }
 
     /// <summary>
-    /// The distance from the edges of the camera's part of the screen to those of the canvas if the canvas were in the centre of that part:
-    /// X on the left and right, Y at the top and bottom. In the units of <see cref="Screen.Size"/>.
+    /// The margin between the canvas and the edge of the camera's part of the screen, before the canvas is moved by <see cref="ShiftY"/>: X
+    /// on the left and right, Y at the top and bottom. In the units of <see cref="Screen.Size"/>.
     /// </summary>
     public Vector2 DefaultOffset { get; private set; }
 

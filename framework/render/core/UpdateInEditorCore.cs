@@ -21,7 +21,7 @@ public abstract class UpdateInEditorCore : Component
 
     /// <summary>
     /// Registers the update methods with <see cref="FastUpdate"/>: for example <see cref="OnUpdate"/>, if <see cref="RegisterOnUpdate"/> is
-    /// true. Methods that were registered before are now called after all others.
+    /// true.
     /// </summary>
     protected override void OnEnabled()
     {

@@ -11,8 +11,8 @@ public enum Removable
     Nothing = 0, Units = 1, FreeBoxes = 2, GoldBoxes = 4, ShopBoxes = 8, Everything = 15,
 
     /// <summary>
-    /// With this flag, an item is removed only if the board is full and no two items on it can merge. If nothing else can be removed, this
-    /// also allows boxes that ask for a code or a rating.
+    /// With this flag, an item is removed only if the board is full and no two items on it can merge. If nothing else can be removed, a box
+    /// that asks for a code or a rating can be removed, too.
     /// </summary>
     LastResort = 16,
 }

@@ -24,8 +24,8 @@ public sealed record LeaderboardBotEntityTypeData
     [JsonProperty("_population_size"), Within(0, 1000)] public int PopulationSize { get; init; }
 
     /// <summary>
-    /// The lower limit of the earnings with which a rival starts; the exact number is drawn at random. For the type NEMESIS, this random
-    /// number is instead the largest possible difference from the player's earnings.
+    /// The minimum of a random number. For the type NEMESIS, this number is the largest possible difference between the earnings of the
+    /// rival and the player. For all other types, it is the earnings with which the rival starts.
     /// </summary>
     [JsonProperty("_min_leaderboard_starting_value"), Within(0)] public float MinLeaderboardStartingValue { get; init; }
     [JsonProperty("_max_leaderboard_starting_value"), Within(0)] public float MaxLeaderboardStartingValue { get; init; }

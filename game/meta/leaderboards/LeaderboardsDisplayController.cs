@@ -10,7 +10,9 @@ public enum DisplayMode
     /// <summary>Shows the page of the leaderboard on which the player is listed, or the last page if the player is not listed.</summary>
     PLAYER_CENTERED,
 
-    /// <summary>Shows the page that begins a given number of ranks before or after the current page.</summary>
+    /// <summary>
+    /// Shows the page that contains a certain position. The position is given relative to the first one on the current page.
+    /// </summary>
     POSITION_CENTERED,
 }
 

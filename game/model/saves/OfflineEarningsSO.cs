@@ -16,8 +16,8 @@ public sealed class OfflineEarningsSO : AJsonSaveObjectDirty
 
     /// <summary>
     /// When the player was last in the game mode; <see cref="DateTime.MaxValue"/> before the first time and after the end of an event.
-    /// Setting this also deletes the absences of earlier runs from <see cref="Unpaid"/>, so the earnings for them must be paid or offered
-    /// to the player first.
+    /// Setting this also deletes the absences in <see cref="Unpaid"/> that were loaded from the save file. The earnings for them must be
+    /// paid or offered to the player first.
     /// </summary>
     public DateTime StartOffline
     {

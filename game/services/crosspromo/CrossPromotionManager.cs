@@ -175,7 +175,7 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
     public bool IsPreloaded(InjectedAdCrossPromotionResourcePackage package) =>
         _images.ContainsKey(package.GameIconUrl) && _images.ContainsKey(package.MainGraphicUrl);
 
-    /// <summary>Gets an image, from the web the first time and from memory afterwards. Videos must be animated images.</summary>
+    /// <summary>Gets a still or animated image, from the web the first time and from memory afterwards.</summary>
     /// <param name="then">Receives the file, or null if it could not be downloaded or is not an image.</param>
     public void GetPicture(string address, Action<byte[]?> then)
     {

@@ -20,7 +20,8 @@ public sealed class TutorialCondition : AIntCondition
     }
 
     /// <summary>
-    /// Returns whether the value 0 meets this condition. To be called only if exactly one of the values 0 and 1 meets the condition.
+    /// Returns true if the value 0 meets this condition, and false if the value 1 does. So the result is the opposite of the value that
+    /// passes.
     /// </summary>
     /// <exception cref="ArgumentException">The condition is met by both values or by neither.</exception>
     public bool GetPassingBool()
