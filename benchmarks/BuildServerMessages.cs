@@ -47,7 +47,7 @@ public static class BuildServerMessages
         Output.WriteLine($"##teamcity[{kind}{string.Concat(known)}]");
     }
 
-    /// <summary>Escapes special characters.</summary>
+    /// <summary>Escapes the characters that have a special meaning in messages to the build server.</summary>
     static string ReformatText(string text) => text // "|" first, because the other replacements insert "|", too
         .Replace("|", "||").Replace("'", "|'").Replace("[", "|[").Replace("]", "|]").Replace("\n", "|n").Replace("\r", "|r");
 }

@@ -1,6 +1,6 @@
 namespace Benchmarks;
 
-/// <summary>Compares the time of a payment to the player with the time of adding 1 to an <see cref="SDouble"/>.</summary>
+/// <summary>Measures how much longer a payment to the player takes than adding 1 to an <see cref="SDouble"/>.</summary>
 static class MoneyCost
 {
     const int Payments = 100_000, Turns = 15;

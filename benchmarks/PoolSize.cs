@@ -92,7 +92,7 @@ static class PoolSize
         counter.Show($"an hour with {merges:N0} automatic merges");
     }
 
-    /// <summary>Opens two boxes, merges their units, and shows the earnings of a sale. The next call removes the merged unit.</summary>
+    /// <summary>Opens two boxes, merges their units, and displays earnings as if the player had sold a unit.</summary>
     static void Play()
     {
         var mode = GameMode.Current!;

@@ -31,7 +31,7 @@ switch (args)
         OfferCost.Show();
         ServerCost.Show();
         MeshCost.Show();
-        if (!DrawingCost.ShowInChildProcess()) break; // the remaining benchmarks need a screen, too
+        if (!DrawingCost.ShowInChildProcess()) break; // the computer has no display, and the remaining benchmarks need one, too
         BoardCost.ShowInChildProcess();
         WorldCost.ShowInChildProcess();
         ModeCost.ShowInChildProcess();

@@ -18,7 +18,7 @@ static class Published
     }
 
     /// <summary>
-    /// Publishes the benchmark program like the game for players: program and libraries are compiled together, for a faster start.
+    /// Publishes the benchmark program. Program and libraries are compiled together for a faster start, as in the released game.
     /// </summary>
     /// <param name="folder">The new folder for the published program.</param>
     /// <returns>The path of the published executable.</returns>

@@ -38,8 +38,8 @@ static class Report
         Line(what, cost.Milliseconds, baseline.Milliseconds, limit, cost.Bytes);
 
     /// <param name="limit">The highest allowed ratio of the amount to the baseline.</param>
-    /// <param name="bytes">The allocated memory in bytes, or null to allow any allocation. A number above 0 is reported as an
-    /// error.</param>
+    /// <param name="bytes">The number of bytes that the measured code allocated. Any number above 0 is reported as an error. Null if memory
+    /// is not checked.</param>
     public static void Line(
         string what, double amount, double baseline, double limit = double.PositiveInfinity, long? bytes = null, string unit = "ms")
     {

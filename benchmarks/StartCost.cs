@@ -27,8 +27,8 @@ static class StartCost
     readonly record struct Variant(string Program, string What, string? Folder = null);
 
     /// <summary>
-    /// Writes the game's start times and memory use to the console, one number in each line. For an empty window, writes only the first
-    /// start time. Then ends the game.
+    /// Writes three numbers to the console: the time until the first frame, the time until the main screen is visible, and the memory use.
+    /// If the program opens only an empty window, writes just the first number. Then ends the program.
     /// </summary>
     sealed class StartReporter(bool isEmpty) : Component
     {

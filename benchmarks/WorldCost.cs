@@ -11,7 +11,10 @@ static class WorldCost
 
     const int Units = 12, WarmUp = 1000, Turns = 400, Frames = 4;
 
-    /// <summary>Two times of the day with different light. A change from one to the other changes the colours of the landscape.</summary>
+    /// <summary>
+    /// Two times of the day with different light, on a scale from 0 (morning) to 1 (next morning). A change from one to the other changes
+    /// the colours of the landscape.
+    /// </summary>
     const float Dusk = 0.55f, Night = 0.6f;
 
     sealed record World(string What, double Limit, FreshGame Game, bool IsDusk = false);
@@ -38,8 +41,8 @@ static class WorldCost
             new("the moon", 1.3, OpenLandscape("moon")),
         ];
         Cost.Of(1, WarmUp, [.. worlds.Select(Enter)]);
-        // Enter switches to the game of a world before each measurement. Its own time is not reported, because the first frames after a
-        // switch are slower.
+        // Enter(world) switches to the game of this world. The time for that is not reported, because the first frames after a switch are
+        // slower.
         var costs = Cost.Of(Turns, Frames, [.. worlds.SelectMany(world => (Action[])[Enter(world), () => Frame(world.IsDusk)])]);
 
         Report.Title($"{Frames} frames with eight units on the track, as a share of those on the island");

@@ -30,8 +30,7 @@ public static class BoardTemplates
         new SlotController { CanvasGroup = group, ContentParent = units, BoxContentParent = boxes, ViewSwitcher = view }));
 
     /// <summary>
-    /// Returns a slot that fills its cell of the board. Most boards with few slots enlarge the first child of each slot, which contains the
-    /// visible parts.
+    /// Returns a slot that fills its cell of the board. The visible parts are in the slot's first child, so that the board can scale them.
     /// </summary>
     /// <param name="controller">Creates the slot's component from the canvas group of the whole slot, the parent of units, the parent of
     /// boxes, and the component that shows the slot itself.</param>

@@ -31,7 +31,7 @@ public static class HandTemplates
     public static AutoHandController Automatic() =>
         Hand("AutomaticHand", out var parts).Add(new AutoHandController { Parts = parts, SpeedMultiplier = 1.5f });
 
-    /// <summary>Returns a hand whose fingertip is at the position of its object. The hand does not receive clicks.</summary>
+    /// <summary>Returns a hand whose fingertip is at the position of the returned object. The hand does not receive clicks.</summary>
     static SceneObject Hand(string name, out HandParts parts)
     {
         const float size = 110, shadowDrop = 8;

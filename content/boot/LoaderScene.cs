@@ -19,7 +19,7 @@ public static class LoaderScene
             .. Art.Pages("loading"),
             FontFace.Heavy.Letters("0123456789%"),
             FontFace.Medium.Letters(string.Concat(Hints.Value.Hints.Select(hint => hint.GetTranslation()))),
-            .. Art.Pages(), // sprites that the next scenes need
+            .. Art.Pages(), // sprites for the scenes that follow this loading screen
         ],
     };
 

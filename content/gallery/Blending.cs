@@ -71,7 +71,9 @@ public static class Blending
         };
     }
 
-    /// <summary>Creates three pictures that fade together. All but the middle one also become a little brighter again and again.</summary>
+    /// <summary>
+    /// Creates three pictures that fade in and out at the same time. The outer two also become a little brighter again and again.
+    /// </summary>
     static SceneObject Group()
     {
         var light = Ui.Decoration("Light", Rect.Centre(180, 180), Sprites.Glow);

@@ -114,8 +114,8 @@ public static class Rules
     }
 
     /// <summary>
-    /// Adds a button that hides and shows three stars and a lamp. They demonstrate components that check the same condition, for example
-    /// only when they are created, or each time they are shown.
+    /// Adds three stars and a lamp. Each of them demonstrates a different component that checks the condition
+    /// <paramref name="atMostGoal"/>. A button hides and shows all four.
     /// </summary>
     static void AddView(SceneObject panel, SharedConditionSO atMostGoal)
     {
@@ -190,7 +190,8 @@ public static class Rules
         }
         return panel;
 
-        // Returns the changes that turn and scale the large star and mark the button of its mood: 0 for asleep, 1 for awake, 2 for proud.
+        // A large star can look asleep (mood 0), awake (1) or proud (2). Returns the changes that turn and scale the star, and mark the
+        // button for this mood.
         IEnumerable<AStateValuePreset> Mood(int mood, float turn, float size, float middle) =>
         [
             new TransformRotationPreset(star, new(0, 0, turn), setLocal: true),

@@ -146,8 +146,7 @@ public static class ScreenInScreen
         }
 
         /// <summary>
-        /// Adjusts the camera to <see cref="Shape"/>, to the size of the window, and to the position of this object on the screen, which
-        /// changes while the gallery slides in.
+        /// Adjusts the camera to <see cref="Shape"/>, to the size of the window, and to the position of this object on the screen.
         /// </summary>
         /// <returns>Whether the size of the camera's picture has changed.</returns>
         bool Follow()
@@ -196,7 +195,9 @@ public static class ScreenInScreen
         };
     }
 
-    /// <summary>Draws stars at the position of this object, on a layer that a button shows and hides.</summary>
+    /// <summary>
+    /// Draws stars at the position of this object. The stars are on their own layer, which the button "Layer" hides and shows.
+    /// </summary>
     sealed class StarsAbove : Component
     {
         SceneObject _canvas = null!;

@@ -84,8 +84,8 @@ public static class Ways
     static SceneObject Arrow() => Ui.Decoration("Arrow", Rect.Centre(32, 37), Sprites.Arrow).Object;
 
     /// <summary>
-    /// Creates a panel for an arrow that demonstrates a movement. The caller has to add the arrow. The panel has a caption that moves with
-    /// the arrow, and a lamp that the caller can switch on while the arrow moves.
+    /// Creates a panel with a lamp, and with a caption that follows <paramref name="arrow"/>. The arrow itself is not in the panel yet: the
+    /// caller has to add it.
     /// </summary>
     static SceneObject Cell(string name, SceneObject arrow, out Image lamp)
     {

@@ -49,7 +49,7 @@ public static class Rivals
 
     /// <param name="first">The lowest initial earnings of the first group of rivals, as an exponent: 6 means 1,000,000. There is a group
     /// for each exponent up to <paramref name="last"/>.</param>
-    /// <param name="count">The number of rivals in each group. The groups differ in the power of ten of their initial earnings.</param>
+    /// <param name="count">The number of rivals in each group. There is one group for each power of ten of the initial earnings.</param>
     static IEnumerable<LeaderboardBotEntityTypeData> Kinds(BotProgressionBehaviourType type, int first, int last, int count) =>
         Enumerable.Range(first, last - first + 1).Select(zeros => Kind(type, zeros, count));
 

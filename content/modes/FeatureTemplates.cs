@@ -127,7 +127,7 @@ public static class FeatureTemplates
     }
 
     /// <summary>Adds the badges that draw the player's attention to the button of a feature.</summary>
-    /// <param name="sceneObject">The object to which the badges are added. It must be as large as the feature's button.</param>
+    /// <param name="sceneObject">The object to which the badges are added: a button, or an object of the same size as the button.</param>
     /// <param name="width">The width of the badge with a number, which is in the upper right corner.</param>
     public static AlertBadges Badges(SceneObject sceneObject, float width)
     {

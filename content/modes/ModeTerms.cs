@@ -14,8 +14,8 @@ public static class ModeTerms
         TrackIsFull = new(() => new() { DefaultTerm = "refusal.track" });
 
     /// <summary>
-    /// The texts that are not true in every event, because they mention cars, the road, laps or permanent progress. Events have other
-    /// texts, with keys that end in ".event".
+    /// The texts that are true in the main game, on the island, but not in every event, for example because they mention cars. Events have
+    /// other texts, with keys that end in ".event".
     /// </summary>
     static readonly FrozenDictionary<string, Asset<GameModeTerm>> TrueOnIsland = new[]
     {

@@ -144,9 +144,9 @@ public static class SceneryTemplates
     /// <summary>
     /// Makes a picture cross the screen from left to right again and again. Between two crossings, the picture waits outside the screen.
     /// </summary>
-    /// <param name="start">The time at which the picture starts to move, in seconds after the beginning of the loop. It arrives at the time
-    /// <paramref name="end"/>.</param>
-    /// <param name="seconds">The duration of the loop.</param>
+    /// <param name="start">The time at which the picture begins to cross the screen, in seconds after the beginning of the animation. The
+    /// crossing ends at the time <paramref name="end"/>.</param>
+    /// <param name="seconds">The duration of the animation, after which it starts again.</param>
     public static Image Passing(float start, float end, float seconds, Image image)
     {
         const float left = -340, right = 1060;

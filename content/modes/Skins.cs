@@ -25,7 +25,9 @@ public static class Skins
     public static T OfWorld<T>(WorldArt art, uint button, AttributedSong song, T skin, Sprite? unitShadow = null) where T : AGameModeSkin =>
         Complete(Furnish(skin, art, button, song, Elements(art["level-pill"], art["finish-line"], art["place"], unitShadow)));
 
-    /// <summary>Completes the skin of an event without a road, in which the units earn in their slots.</summary>
+    /// <summary>
+    /// Completes the skin of an event with the sprites in <paramref name="art"/>. The event has no road: its units earn in their slots.
+    /// </summary>
     /// <inheritdoc cref="OfWorld{T}"/>
     public static T OfWorldWithoutRoad<T>(WorldArt art, uint button, AttributedSong song, T skin) where T : AGameModeSkin
     {
@@ -48,7 +50,7 @@ public static class Skins
         return skin;
     }
 
-    /// <summary>Gives a skin the usual version of most parts that it does not define itself.</summary>
+    /// <summary>Fills in properties that are missing in a skin, such as its background and sounds, with the usual values.</summary>
     public static T Complete<T>(T skin) where T : AGameModeSkin
     {
         skin.BackgroundTemplate ??= SceneryTemplates.Background;

@@ -29,7 +29,7 @@ public static class Colors
     /// <summary>The colour of the line through an old price.</summary>
     public static Color CrossedOut => Color.FromRgb(0xF0263F);
 
-    /// <summary>The colour of some prices that the player cannot pay yet, and of the old price in a special offer.</summary>
+    /// <summary>A colour for prices that the player cannot pay yet, and for the old price in a special offer.</summary>
     public static Color TooDear => Color.FromRgb(0xFFE3DC);
 
     /// <summary>

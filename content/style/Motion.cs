@@ -77,8 +77,8 @@ public static class Motion
         var curve = new Curve([.. times.Select((time, i) => new CurveKey(time, values[i], Slope(i), Slope(i)))]);
         return clip.Move(time => set(curve.At(time)), 0, clip.Length);
 
-        // Returns the slope of the curve at a key. The slope is 0 where the value does not continue in the same direction, and at both ends
-        // of a clip that does not loop. In a loop, the last key is the same point as the first.
+        // Returns the slope of the curve at a key. The slope is 0 at turning points, and at both ends of a clip that does not loop. In a
+        // loop, the first and the last key have the same slope.
         float Slope(int i)
         {
             int last = values.Length - 1;

@@ -38,7 +38,7 @@ public static class Ui
     public static Image Rays(Rect rect)
     {
         const int count = 14;
-        const float first = 20.3f, width = 12.9f, edge = 1; // in degrees: the start of the first ray, the width of each ray, and a margin on both sides
+        const float first = 20.3f, width = 12.9f, edge = 1; // in degrees: start of the first light ray, width of each ray, margin on both sides of each ray
         var rays = Decoration("Rays", rect, Sprites.Rays);
         (rays.Kind, rays.From, rays.Start) = (ImageKind.Radial, Side.Top, first - edge);
         (rays.Sectors, rays.Fill) = (count, (width + 2 * edge) * count / 360);
@@ -86,8 +86,7 @@ public static class Ui
     public static SceneObject LevelPill(Rect rect, out Label level, params ReadOnlySpan<Image> above)
     {
         const float height = 38, side = 14;
-        // A column arranges its children below each other. The negative spacing puts the backgrounds and the number at the same position
-        // instead.
+        // The negative spacing of the column puts all its children at the same position instead of below each other.
         var pile = new SceneObject("Level", rect)
         {
             new Column { Spacing = -height, ChildForceExpandHeight = false },
@@ -280,7 +279,9 @@ public static class Ui
         }
     }
 
-    /// <summary>Creates a button with a text, and optionally an icon before it. The area does not include the button's shadow.</summary>
+    /// <summary>
+    /// Creates a button with a text, and optionally an icon before it. <paramref name="rect"/> does not include the button's shadow.
+    /// </summary>
     /// <param name="term">The key of the translated text, or null if code sets the text.</param>
     public static Button Button(
         string name, Rect rect, ButtonKind kind, TextStyle style, string? term = null, Sprite? icon = null, float iconSize = 0) =>

@@ -61,8 +61,7 @@ public static class MysteryBoxWindow
     static float Left(int index) => 67 + 118.5f * index;
 
     /// <summary>
-    /// Creates a small box with a button. All boxes have their buttons at the same position, because only the button of the next box is
-    /// visible.
+    /// Creates a small box with a button. The buttons of all boxes have the same position, because only one of them is visible at a time.
     /// </summary>
     static MysteryBoxKeyButtonController Box(float left)
     {

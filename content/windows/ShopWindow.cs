@@ -102,8 +102,8 @@ public static class ShopWindow
 
     static SceneObject Gear() => Ui.Icon(Sprites.Gear, 44).Object;
 
-    /// <param name="y">The height of the car's picture above the middle of the tab's caption. The active tab needs a lower value, because
-    /// its caption is higher.</param>
+    /// <param name="y">The height of the car's picture above the middle of the tab's caption. When a tab becomes active, its caption moves
+    /// up, but the car does not.</param>
     static SceneObject Car(float y) => new("Car", default)
     {
         new LayoutElement { MinSize = new(66) },

@@ -3,7 +3,7 @@ namespace Content;
 /// <summary>Helpers for figures that are put together from flat parts. The pictures of all parts have the same size.</summary>
 public static class Figures
 {
-    /// <summary>The animator trigger that is set at the end of each lap if the unit earns money in its slot.</summary>
+    /// <summary>The animator trigger that is set each time a unit earns money in its slot.</summary>
     public const string Earned = "Earned";
 
     /// <summary>How long a figure shows its joy about a finished lap, in seconds at the normal speed of the animation.</summary>
@@ -21,7 +21,7 @@ public static class Figures
     /// <summary>
     /// Returns an empty image for a part of a figure. The part is placed so that its joint is at the point (x, y) of the figure's canvas.
     /// </summary>
-    /// <param name="joint">The point around which the part turns, from the upper left corner of the part's own canvas.</param>
+    /// <param name="joint">The point around which the part turns, measured from the upper left corner of the part's picture.</param>
     public static Image Part(string name, (float X, float Y) joint, float x, float y, float scale = 1, bool isMirrored = false)
     {
         var rect = PivotAt(joint.X, joint.Y);

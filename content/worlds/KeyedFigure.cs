@@ -10,7 +10,7 @@ namespace Content;
 /// stands.</param>
 /// <param name="Y">The vertical positions of the picture's pivot, relative to the point on which the figure stands. Positive values are
 /// below this point.</param>
-/// <param name="Angle">The angles of the picture, in degrees clockwise.</param>
+/// <param name="Angle">The angles of the picture at the keyframes, in degrees clockwise.</param>
 public sealed record KeyedPart(string Name, string Picture, double[] X, double[] Y, double[] Angle, double[]? Scale = null);
 
 /// <param name="Times">The times of the keyframes in seconds, from 0 to the end of the clip.</param>

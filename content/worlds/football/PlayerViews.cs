@@ -131,7 +131,7 @@ static class PlayerViews
 
     /// <summary>
     /// Returns an image for a part of a football player. All pictures of one kind must have the same size and pivot, because they replace
-    /// one another. Even pictures with fixed colours use the material that colours the others. This reduces the number of draw calls.
+    /// one another. All parts get the same material, which reduces the number of draw calls.
     /// </summary>
     static Image Part(string name, string picture)
     {

@@ -10,8 +10,8 @@ static class Track
 
     public static readonly Template<EarningAreaPuppets> Area = new(static () =>
     {
-        // The football players shoot after about 70% of a lap. If the finish line were lower on the screen, they would be behind a sign at
-        // that moment.
+        // Each lap begins at the finish line. If this line were lower on the screen, the football players would be behind a sign when they
+        // shoot.
         var root = RoadTemplates.BuildRoad(finishLineHeight: 92, out var parts);
         root.Add(Goal(out var payout));
         return root.Add(new EarningAreaPuppets
