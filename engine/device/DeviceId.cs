@@ -23,8 +23,8 @@ static class DeviceId
     public static readonly string[] SystemFiles = ["/etc/machine-id", "/var/lib/dbus/machine-id"];
 
     /// <summary>
-    /// Returns the id with which the saves in <paramref name="dataFolder"/> are encrypted. Normally, the id is made from the first line of
-    /// the file "device-id" in this folder, which this method creates or updates if necessary.
+    /// Returns the id with which the saves in <paramref name="dataFolder"/> are encrypted. If necessary, creates or updates the file
+    /// "device-id" in this folder, so that the id stays the same.
     /// </summary>
     /// <param name="configurationFolder">The folder for a second file "device-id". It is used if the one next to the saves is lost, or if
     /// several computers share the save folder.</param>
@@ -40,8 +40,8 @@ static class DeviceId
         string? known = FindOwnGame(saved, configured, oldNumber, backups) ?? saved.Number ?? configured.Number ?? (hasSaves ? oldNumber : null);
         string number = known ?? Guid.NewGuid().ToString("N");
 
-        // Saves without a backup folder of this computer may have been copied from another one. The number that decrypts them is then in
-        // the other computer's file "device-id", which the player may still copy.
+        // Without backups from this computer, the saves may come from another computer. The number that decrypts them is then in that
+        // computer's file "device-id", which the player may still copy.
         bool isNumberExpected = hasSaves && number == oldNumber && !backups.Contains(GetBackupsOf(number));
         var otherGames = saved.Lines.Concat(backups).Except([number, GetBackupsOf(number), GetBackupsOf(oldNumber)]);
         bool isStored = !isNumberExpected && saved.TryStore([number, .. otherGames]);

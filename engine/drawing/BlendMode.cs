@@ -4,8 +4,8 @@ namespace Engine;
 public enum BlendMode
 {
     /// <summary>
-    /// Replaces everything below, even where the graphic is transparent. The graphic becomes darker, because each colour channel (from 0 to
-    /// 1) is squared.
+    /// Covers everything below, even where the graphic is transparent. Also makes the graphic darker: each colour channel, from 0 to 1, is
+    /// squared.
     /// </summary>
     NoAlpha,
 

@@ -9,7 +9,7 @@ public sealed class FileImage : Component
 
     AnimatedTexture? _texture;
 
-    /// <summary>The image that shows the picture. It is transparent while there is no picture.</summary>
+    /// <summary>The graphic that displays the picture file. It is transparent while no file is shown.</summary>
     public required TextureImage Image { private get; init; }
     public float Corner { private get; init; }
 

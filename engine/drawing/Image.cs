@@ -42,7 +42,9 @@ public class Image : Graphic
     /// <summary>The angle at which a radial image starts to grow, in degrees clockwise from the side <see cref="From"/>.</summary>
     public float Start { get => _start; set => Change(ref _start, value); }
 
-    /// <summary>The number of sectors of a radial image. They are spread evenly around the middle and grow at the same time.</summary>
+    /// <summary>
+    /// The number of equal sectors into which a radial image is divided. <see cref="Fill"/> is the visible fraction of each sector.
+    /// </summary>
     public int Sectors { get => _sectors; set => Change(ref _sectors, value); }
 
     /// <summary>Whether a sliced image shows the middle of the sprite in addition to the borders.</summary>

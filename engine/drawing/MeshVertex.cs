@@ -12,8 +12,8 @@ public interface IMeshModifier
 
 /// <summary>
 /// A vertex of a mesh that an <see cref="IMeshModifier"/> can change. Of the four Uv fields, shaders only get X and Y of <see cref="Uv0"/>
-/// and <see cref="Uv2"/>, and Y of <see cref="Uv3"/>. With <see cref="Material.Colorize"/>, <see cref="Uv2"/> is the shininess (X) and the
-/// dullness (Y), and <see cref="Uv3"/> brightens the midtones (Y).
+/// and <see cref="Uv2"/>, and Y of <see cref="Uv3"/>. With <see cref="Material.Colorize"/>, <see cref="Uv2"/> is the strength (X) and the
+/// softness (Y) of the highlights, and <see cref="Uv3"/> brightens the midtones (Y).
 /// </summary>
 public struct MeshVertex
 {

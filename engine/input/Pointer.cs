@@ -75,8 +75,8 @@ public static class Pointer
     public static void Feed(Vector2 position, bool isDown, float wheel = 0)
     {
         var state = ThisRun.Value;
-        // The position of a release is the last one with the button down. If the mouse moves on at once, the click would otherwise become a
-        // drag.
+        // A release is reported at the last position with the button down. Otherwise, a click would become a drag if the mouse moves away
+        // immediately.
         if (isDown != state.Latest.IsDown) state.Changes.Enqueue((isDown ? position : state.Latest.Position, isDown));
         state.Latest = (position, isDown);
         state.Wheel += wheel;

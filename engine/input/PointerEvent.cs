@@ -32,8 +32,8 @@ public class PointerEvent
     public void Use() => Used = true;
 
     /// <summary>
-    /// Cancels the press to which this event belongs. Its handlers are notified of the release and the end of a drag, with
-    /// <see cref="Used"/> set, but not of a click.
+    /// Cancels the press to which this event belongs, so that it causes no click. The handlers of the release and of the end of a drag are
+    /// still called, with <see cref="Used"/> set.
     /// </summary>
     public void Cancel() => Press?.Cancel();
 }

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The three-dimensional model of an object. A <see cref="ModelRenderer"/> on the same object defines its colour and material. These two
-/// components only store data: a graphic of a canvas draws the model.
+/// The three-dimensional model of an object. A <see cref="ModelRenderer"/> on the same object defines its colour and material. Neither
+/// component draws the model; a separate <see cref="Graphic"/> does.
 /// </summary>
 public sealed class ModelFilter : Component
 {

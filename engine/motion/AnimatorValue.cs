@@ -27,7 +27,8 @@ sealed class AnimatorValue(Parameter parameter)
     }
 
     /// <summary>
-    /// Resets the trigger if a layer has used it. To be called after all layers have played, because each can use the trigger once.
+    /// Resets the trigger if a layer of the animator has used it. To be called after all layers have been updated, so that each of them can
+    /// use the trigger.
     /// </summary>
     public void ResetUsedTrigger()
     {

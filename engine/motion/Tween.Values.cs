@@ -22,7 +22,6 @@ public abstract partial class Tween
 
     /// <summary>Lets a value swing around its start value. The swings get smaller until the value is the start value again.</summary>
     /// <param name="get">Returns the start value.</param>
-    /// <param name="set">Sets the value while it moves.</param>
     /// <param name="direction">The direction and approximate distance of the first swing.</param>
     /// <param name="seconds">The duration of the whole movement.</param>
     /// <param name="vibrato">How often the value passes the start value during the movement.</param>

@@ -13,7 +13,7 @@ public abstract partial class Tween
     Ease _ease = Eases.OutQuad;
     Action? _started, _completed, _rewound;
 
-    /// <summary>The duration of one repetition at normal speed, in seconds.</summary>
+    /// <summary>How long the tween takes to play once at normal speed, in seconds.</summary>
     private protected double Length { get; set; }
 
     /// <summary>How long the tween takes in a sequence, in seconds, with its delay and repetitions.</summary>

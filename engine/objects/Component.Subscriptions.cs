@@ -17,7 +17,8 @@ public abstract partial class Component
     /// component's current state, for example when a visible component is hidden.
     /// </summary>
     /// <param name="source">The signal or event to listen to. If it is null, nothing happens.</param>
-    /// <param name="until">What ends the subscription. If null, this depends on the method from which the subscription is made.</param>
+    /// <param name="until">What ends the subscription. If null, this depends on the calling method: a subscription from
+    /// <see cref="OnEnabled"/>, for example, ends when the component is disabled.</param>
     protected void Subscribe<TListener>(ISubscribable<TListener>? source, TListener listener, Until? until = null) where TListener : Delegate
     {
         if (source == null || IsDestroyed) return;
@@ -31,8 +32,9 @@ public abstract partial class Component
     }
 
     /// <summary>
-    /// To be called before a hook such as <see cref="OnEnabled"/>. The result is disposed of after the hook. The subscriptions from this
-    /// hook last until <see cref="EndSubscriptions"/> is called with the same value, or until the component is destroyed.
+    /// To be called before a hook such as <see cref="OnEnabled"/>. The caller disposes of the result after the hook. Subscriptions that are
+    /// made in between end when <see cref="EndSubscriptions"/> is called with the same <paramref name="until"/>, or when the component is
+    /// destroyed.
     /// </summary>
     protected internal SubscriptionScope BeginSubscriptions(Until until)
     {

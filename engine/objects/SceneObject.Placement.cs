@@ -132,7 +132,7 @@ public sealed partial class SceneObject
         get => _moved;
         set
         {
-            Update(); // also updates the parents; otherwise, their next movement might not set Moved to true again
+            Update(); // also updates the parents; otherwise, Moved might stay false when a parent moves again
             _moved = value;
         }
     }
@@ -263,8 +263,8 @@ public sealed partial class SceneObject
         _toWorld = ToParentMatrix;
         if (Parent is not null)
         {
-            // The matrix is read even if the object fills the screen, because this also updates the parent. PlacementChanged skips the
-            // children of an outdated parent.
+            // The parent's matrix is read even if this object fills the screen, because this also updates the parent. If the parent stayed
+            // outdated, PlacementChanged would no longer reach this object.
             var above = Parent.ToWorldMatrix;
             if (!_fillsScreen) _toWorld *= above;
         }

@@ -18,8 +18,8 @@ public readonly record struct SplinePoint(Vector3 Position, Vector3 Tangent)
     static readonly Quaternion WithoutTopViewRotation = Quaternion.Inverse(Angles.ToRotation(new(90, 0, 180)));
 
     /// <summary>
-    /// The rotation of a model that faces along the path, with its top towards the player. For a flat image that shows an object from
-    /// above, with its front at the bottom, multiply this by the rotation (90°, 0°, 180°).
+    /// The rotation of a model that faces along the path at this point, with its top towards the player. To rotate a flat image whose front
+    /// is at the bottom, multiply this by the rotation (90°, 0°, 180°).
     /// </summary>
     public Quaternion Orientation =>
         Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(Tangent.X, -Tangent.Y)) * WithoutTopViewRotation;

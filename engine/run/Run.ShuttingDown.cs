@@ -60,8 +60,8 @@ public sealed partial class Run
     }
 
     /// <summary>
-    /// If the machine has slept for at least <see cref="SleepSeconds"/> since the last frame, or its clock was set by as much, pauses the
-    /// game and resumes it at once. During the pause, the game's clock shows the time of the last frame.
+    /// Pauses the game and resumes it at once if the clock has jumped by at least <see cref="SleepSeconds"/> since the last frame, for
+    /// example because the machine has slept. While components handle the pause, the game's clock shows the time of the last frame.
     /// </summary>
     /// <returns>True if this call has paused and resumed the game; false if there was no reason to.</returns>
     bool PauseForSleep()

@@ -14,8 +14,8 @@ public static class Assets
     readonly record struct Declaration(FieldInfo Field, Type Type);
 
     /// <summary>
-    /// The public static fields that can contain content, for each assembly that was searched. They never change, so all runs of the
-    /// process share them.
+    /// The public static fields that can contain data assets, scenes or templates, for each assembly that was searched. They never change,
+    /// so all runs of the process share them.
     /// </summary>
     static readonly ConcurrentDictionary<Assembly, Declaration[]> Fields = new();
 
@@ -39,8 +39,8 @@ public static class Assets
         select (Asset)declaration.Field.GetValue(null)!;
 
     /// <summary>
-    /// Returns the values of all properties of type <typeparamref name="T"/> in a data asset, and the entries of its properties with a list
-    /// of such objects.
+    /// Returns the objects in a data asset's properties of type <typeparamref name="T"/>, and those in its lists of
+    /// <typeparamref name="T"/>.
     /// </summary>
     public static IEnumerable<T> Named<T>(DataAsset asset) where T : class =>
         from property in asset.GetType().GetProperties()

@@ -11,8 +11,8 @@ static class DesktopBus
     static readonly PerRun<string?> ThisRun = new(static () => Run.Current.Options.IsInteractive ? SessionAddress : null);
 
     /// <summary>
-    /// The address of the desktop's message bus; null if there is none, or if no player uses the game. Tests set the address of a bus of
-    /// their own.
+    /// The address of the desktop's message bus; null if there is none. Also null in most tests, but a test can set the address of a bus of
+    /// its own.
     /// </summary>
     public static string? Address { get => ThisRun.Value; set => ThisRun.Value = value; }
 

@@ -42,7 +42,7 @@ sealed class DesktopMessages : IDisposable
         }
         catch (DBusExceptionBase)
         {
-            // a message bus that reports an error counts as having no notification service
+            // After an error of the message bus, this method returns null, as if there were no notification service.
         }
         bus.Dispose();
         return null;

@@ -14,7 +14,7 @@ public readonly record struct ServerAnswer(int Status, byte[] Body)
 
     public bool IsDone => Status is >= 200 and < 300;
 
-    /// <summary>The body of the answer as text. Invalid characters are replaced by placeholders.</summary>
+    /// <summary>The body of the server's answer as text. Invalid characters are replaced by placeholders.</summary>
     public string Text
     {
         get

@@ -60,7 +60,7 @@ public static class HangWatchdog
         return state.Report;
     }
 
-    /// <summary>Deletes the warning about the last hang, after it was reported.</summary>
+    /// <summary>Deletes the warning about the last hang. To be called when this warning has been reported.</summary>
     public static void ReportSent() => ThisRun.Value.Report = null;
 
     /// <summary>Lets the game hang for ten seconds, so that a developer can test the warning about hangs.</summary>

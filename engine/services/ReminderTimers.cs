@@ -30,8 +30,8 @@ static class ReminderTimers
     }
 
     /// <summary>
-    /// Returns the name under which systemd runs the program for a reminder. The name contains the time, because systemd refuses a name
-    /// that is still in use. If an earlier reminder has started this game, the game still runs under that reminder's name.
+    /// Returns the name of the systemd unit for a reminder. The name contains the time, because systemd refuses the name of a unit that is
+    /// still running, such as that of an earlier reminder.
     /// </summary>
     static string UnitOf(Reminder reminder) => string.Create(
         CultureInfo.InvariantCulture, $"{Device.ProductName.ToLowerInvariant()}-reminder-{reminder.Id}-{reminder.At.Ticks / TimeSpan.TicksPerSecond}");

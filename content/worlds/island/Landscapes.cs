@@ -29,7 +29,9 @@ public static class Landscapes
         Light = Sky.Land,
     }.Build();
 
-    /// <summary>Returns the scenery of any landscape but the first.</summary>
+    /// <summary>
+    /// Returns the scenery of the landscape with this art. Only the first landscape is built by <see cref="Home"/> instead.
+    /// </summary>
     /// <param name="moveBoat">Animates the boat, or the picture that the landscape shows instead of one. <see cref="Still"/> for no
     /// animation.</param>
     /// <param name="drift">The range of directions in which the particles in the air fly, in degrees counterclockwise from the

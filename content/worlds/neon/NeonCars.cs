@@ -3,7 +3,9 @@ namespace Content;
 /// <summary>The first 30 cars of the main game, each with a neon light below it.</summary>
 static class NeonCars
 {
-    /// <summary>The neon light below a car body. X is the centre of the light in the side view, from the left edge of the canvas.</summary>
+    /// <summary>
+    /// The neon light below a car body. X is the distance from the left edge of the side view to the centre of the light.
+    /// </summary>
     sealed record Lamp(CarBuildDefinition Body, float X, float SideScale, float TopScale = 1);
 
     static readonly uint[] Lights =

@@ -22,7 +22,7 @@ sealed class Guest
         _root.Add(_all);
     }
 
-    /// <summary>Contains the animal without its pillow. Hops after each lap that the animal finishes in its slot.</summary>
+    /// <summary>Contains all parts of the animal, but not its pillow. Hops each time the animal finishes a lap.</summary>
     public SceneObject Whole { get; } = new("Whole", Figures.PivotAt(128, 170));
 
     public Image? Pillow { get; }

@@ -67,8 +67,8 @@ public static class AirShow
         return cloud;
     }
 
-    /// <param name="Side">The anchor of the upper or lower edge of the scenery. The ring keeps its distance from this edge on screens of
-    /// any height.</param>
+    /// <param name="Side"><see cref="Anchor.Top"/> or <see cref="Anchor.Bottom"/>. The ring has the same distance from this edge on screens
+    /// of any height.</param>
     readonly record struct Ring(System.Numerics.Vector2 Side, float X, float Y, float Angle = 0);
 
     /// <summary>Adds a ring of smoke. Planes fly between its two halves, which makes the ring widen for a moment.</summary>

@@ -52,7 +52,7 @@ public static class Workshop
     /// <summary>Returns the arrows that move along the conveyor belt, about as fast as the robots.</summary>
     static SceneObject Belt()
     {
-        const int count = 19; // sets the speed of the arrows: the fewer arrows, the larger the distance that each moves per second
+        const int count = 19; // fewer arrows would move faster than the robots: each arrow reaches the position of the next one in a fixed time
         const float size = 22;
         var belt = new SceneObject("Belt", Rect.Fill());
         var arrows = new SceneObject[count];

@@ -61,7 +61,7 @@ public static class Animals
         (fill.Kind, fill.From) = (ImageKind.Filled, Side.Left);
         var level = new SceneObject("Level", Rect.Centre(0, 0))
         {
-            new Canvas { SortingOrder = 1 }, // otherwise an animal in front would hide the level
+            new Canvas { SortingOrder = 1 }, // otherwise an animal in front would hide the sign with the unit's level
             Layer("Glow").Assign(out var glow), Layer("Track"), fill, Ui.Text("Number", Rect.Centre(0, 0), new(21)).Assign(out var number),
         };
         return ItemTemplates.BuildFigure((parts, figure, payout) => new ZooSlotUnitController
@@ -109,8 +109,7 @@ public static class Animals
     /// <param name="level">The vertical position of the level sign relative to the centre of the slot. It is multiplied by the animal's
     /// scale.</param>
     /// <param name="shadow">The horizontal position of the shadow relative to the centre of the canvas, and its width.</param>
-    /// <param name="growth">An additional factor for the size of this animal. Unlike <paramref name="weight"/>, it does not affect other
-    /// animals.</param>
+    /// <param name="growth">An additional factor for the size of this animal.</param>
     static ZooUnitSkinDefinition Animal(
         int number, string name, string picture, uint color, float weight, float level, (float X, float Width) shadow, float growth = 1) => new()
         {
