@@ -29,7 +29,7 @@ public sealed class TextEffect
     /// <summary>How far a second copy of the outline or shadow is moved down, as a fraction of the text size; 0 for no copy.</summary>
     public float Drop { get; init; }
 
-    /// <summary>Half the width of the effect's soft edge, as a fraction of the text size.</summary>
+    /// <summary>Half the width of the soft edge of the outline, shadow or glow, as a fraction of the text size.</summary>
     public float Softness { get; init; }
 
     internal bool IsVisible => Edge > 0 || EdgeGrowth > 0 || Drop > 0;

@@ -66,8 +66,8 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>
-    /// The number of the open window, counted from 1 in this process; 0 if none is open. Textures store it, because they have to be loaded
-    /// again for another window.
+    /// The number of the open <see cref="GameWindow"/>, counted from 1 in this process; 0 if none is open. Textures store it, because they
+    /// have to be loaded again for another window.
     /// </summary>
     internal static int Number { get; private set; }
 

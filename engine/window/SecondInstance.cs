@@ -27,7 +27,7 @@ static partial class SecondInstance
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // This error is harmless: the game that is already open then just stays in the background.
+            // If the game that is already open cannot be notified, it just stays in the background.
         }
     }
 

@@ -19,8 +19,8 @@ static class WindowInput
     public static void Poll(Fit fit)
     {
         bool wasDown = Raylib.IsMouseButtonDown(MouseButton.Left);
-        // Raylib does not report clicks that begin and end between two readings of the mouse. This simulated touch reveals them, because
-        // releasing the mouse button ends it.
+        // Raylib does not report a click that begins and ends between two readings of the mouse. Such a click is noticed because it ends
+        // this simulated touch.
         SetTouch(TouchDown);
         Raylib.PollInputEvents();
         bool isClicked = !wasDown && !Raylib.IsMouseButtonDown(MouseButton.Left);

@@ -12,8 +12,8 @@ public class GameLoader : Component
     const float Tolerance = 1e-5f;
 
     /// <summary>
-    /// The time in seconds after which a start of the game is counted as failed. If the first screen opens even later, the start counts as
-    /// successful after all.
+    /// The time in seconds after which a start of the game is counted as failed. If the first screen still opens after that, the start is
+    /// counted as successful instead.
     /// </summary>
     const double LongestStart = 20;
 
@@ -121,7 +121,7 @@ public class GameLoader : Component
     {
         if (_failedStarts == MaxFailedWithValues) Preferences.Set(DayWithoutValues, Today);
         bool didValuesFail = RemoteConfigFetcher.IsSkipped && !SaveBackups.ArePreferred;
-        // If skipping the remote values has helped, the next failed start already reaches the limit for skipping them again.
+        // If the remote values made earlier starts fail, one more failed start is enough to skip them again.
         int failedStarts = didValuesFail ? MaxFailedWithValues - 1 : 0;
         if (Preferences.Get(FailedStarts) != failedStarts) Preferences.Set(FailedStarts, failedStarts);
         SaveBackups.Begin();

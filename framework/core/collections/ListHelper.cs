@@ -3,8 +3,8 @@ namespace Framework;
 public static class ListHelper
 {
     /// <summary>
-    /// Removes the given items and all nulls from the list. If the list is longer than <paramref name="itemsToRemove"/>, only one
-    /// occurrence per given item is removed. Does nothing if no items are given.
+    /// Removes all nulls and the given items from the list: one occurrence of each item if the list is longer than
+    /// <paramref name="itemsToRemove"/>, otherwise all occurrences. Does nothing if no items are given.
     /// </summary>
     /// <returns>The number of removed elements.</returns>
     public static int RemoveUnion<T>(this List<T>? list, IReadOnlyCollection<T>? itemsToRemove)

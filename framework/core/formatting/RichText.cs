@@ -1,6 +1,8 @@
 namespace Framework;
 
-/// <summary>An immutable text with its opening and closing mark-up, or only a tag without text.</summary>
+/// <summary>
+/// A text with its opening and closing mark-up. If <see cref="Text"/> is empty, the mark-up can be applied to other texts.
+/// </summary>
 /// <param name="Text">The text between <paramref name="Prefix"/> and <paramref name="Suffix"/>.</param>
 public readonly record struct RichText(string Prefix, string Suffix, string Text = "")
 {
@@ -51,7 +53,9 @@ public readonly record struct RichText(string Prefix, string Suffix, string Text
     /// </summary>
     public RichText Add(RichText item) => this with { Text = item.Prefix + Text + item.Text + item.Suffix };
 
-    /// <summary>Wraps a text in a tag, or appends another text, such as <see cref="SPACE"/>.</summary>
+    /// <summary>
+    /// Wraps the text in the tag. If <paramref name="tag"/> is itself a text, such as <see cref="SPACE"/>, it is appended instead.
+    /// </summary>
     public static RichText operator /(RichText text, RichText tag) => text.Add(tag);
 
     public static RichText operator +(RichText left, RichText right) => left.ToString() + right.ToString();

@@ -6,8 +6,8 @@ namespace Framework;
 public abstract class ACanvasPositionTranslator : APositionTranslator
 {
     /// <summary>
-    /// The canvas whose camera converts the positions. If none is set when this component is created, the canvas on the same object is
-    /// used.
+    /// The canvas whose camera converts positions between the world and the screen. If none is set when this component is created, the
+    /// canvas on the same object is used.
     /// </summary>
     public Canvas? Canvas { get; set; }
 

@@ -7,8 +7,8 @@ sealed class EndOfFrameQueue : AEndOfFrameHandler
     readonly List<(object? LinkedObject, Action Callback)> _callbacks = [];
 
     /// <summary>
-    /// The number of signals and callbacks that <see cref="OnEndOfFrame"/> has called so far. Signals stay in their list until all signals
-    /// were called, and callbacks until all callbacks were called.
+    /// The number of entries at the beginning of <see cref="_signals"/> and <see cref="_callbacks"/> that <see cref="OnEndOfFrame"/> has
+    /// already called.
     /// </summary>
     int _signalsDone, _callbacksDone;
 

@@ -9,7 +9,7 @@ public static class WebHelper
     public static void GetHtmlFromUri(string resource, int length, Action<string> callback) =>
         GameServer.Get(resource, answer => callback(answer.IsDone ? answer.Text[..Math.Min(length, answer.Text.Length)] : ""));
 
-    /// <summary>Finds out whether the server answers.</summary>
+    /// <summary>The internet counts as reachable if the game's server answers.</summary>
     public static void CheckInternetReachability(Action<bool> callback) =>
         GameServer.Get("", answer => callback(answer.Status != 0));
 }

@@ -38,7 +38,7 @@ public sealed class CallbackPromise
             return;
         }
         if (_callbacks.Contains((priority, callback))) return;
-        int index = _next; // a callback that is inserted before the running one would never be called
+        int index = _next; // the callbacks before _next have already run; a new one among them would never be called
         while (index < _callbacks.Count && _callbacks[index].Priority <= priority) index++;
         _callbacks.Insert(index, (priority, callback));
     }

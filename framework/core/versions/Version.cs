@@ -12,8 +12,8 @@ public interface IVersion
     int Build { get; }
 
     /// <summary>
-    /// Formats the first <paramref name="depth"/> parts of the version. Each digit from 2 to 4 in <paramref name="zeros"/> is the minimum
-    /// width of one part: with "022", version 1.2.3 becomes 1.02.03.
+    /// Formats the first <paramref name="depth"/> parts of the version. A digit 2, 3 or 4 in <paramref name="zeros"/> is the minimum width
+    /// of the part at the same position: with "022", version 1.2.3 becomes 1.02.03.
     /// </summary>
     string GetString(int depth, string? prefix = null, string? zeros = null);
 
@@ -21,7 +21,7 @@ public interface IVersion
     int GetCode();
 }
 
-/// <summary>A version of the game with four parts.</summary>
+/// <summary>A version number with four parts, such as 1.2.3.4.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public readonly record struct Version(
     [property: JsonProperty("Maj")] int Major, [property: JsonProperty("Min")] int Minor, [property: JsonProperty("P")] int Patch,

@@ -97,8 +97,8 @@ public sealed class SaveTransaction
     static IEnumerable<string> GetPaths(IEnumerable<string> names) => names.Select(static name => DataStorageUtils.GetFilePath(name));
 
     /// <summary>
-    /// Runs an action that saves files, and treats these files as one transaction. If an old file cannot be replaced while the game is
-    /// being played, the action runs again and saves each file by itself.
+    /// Runs an action that saves files, and treats these files as one transaction. If a file cannot be replaced, the action runs again and
+    /// saves each file by itself, unless the game is paused.
     /// </summary>
     /// <returns>False if all of the files have to be saved again, because one could not be written or is still locked by another
     /// program.</returns>

@@ -36,7 +36,7 @@ static class RemoteConditions
         !condition.HasRemoteId || !RemoteConfigFetcher.HasEnded ? otherwise
         : condition.Try(() => RemoteReader.Read(condition.RemoteId!, GetKeyTree(condition), otherwise, WithinAttribute.AnyNumber), otherwise);
 
-    /// <param name="document">The condition to evaluate, which <paramref name="condition"/> has read from its remote value.</param>
+    /// <param name="document">The condition that was read from the remote value of <paramref name="condition"/>.</param>
     public static bool EvaluateOr(this IRemoteCondition condition, ICondition document, bool otherwise)
     {
         string name = NameOf(condition);

@@ -131,8 +131,8 @@ sealed class RemoteReader
             // An unusable entry without a replacement is left out. In a list of nullable numbers, it becomes null.
             if (value != null || Nullable.GetUnderlyingType(type) != null) read.Add(value);
         }
-        // A list that is a member of a record keeps its usable entries. Any other list is refused if one of its entries has a fault. An
-        // empty list is refused only if it is the whole value of a setting.
+        // A list with a faulty entry is refused, unless it is a member of a record (its path then ends with a name). An empty list is
+        // refused if it is the whole value of a setting (its path is then empty).
         if (path == "" && read.Count == 0 || path is "" or [.., ']'] && _faults.Count > faultsBefore) return null;
         var list = Array.CreateInstance(type, read.Count);
         for (int i = 0; i < read.Count; i++) list.SetValue(read[i], i);

@@ -3,8 +3,8 @@ using Newtonsoft.Json;
 namespace Framework;
 
 /// <summary>
-/// A storage that saves its object automatically after a change. The object's dirty flag determines when. If saving fails, the storage
-/// tries again every second.
+/// A storage that saves its object automatically after a change. The <see cref="DirtyFlag"/> determines the moment, such as the end of the
+/// frame. If saving fails, the storage tries again every second.
 /// </summary>
 public class JsonDataStorageDirty<T> : JsonDataStorage<T>, IDataStorageDirty where T : ASaveObjectDirty, new()
 {

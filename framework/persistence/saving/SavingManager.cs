@@ -126,7 +126,7 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
     /// <param name="time">Storages with this <see cref="SavingTime"/> or an earlier one are written.</param>
     void WriteWaiting(SavingTime time)
     {
-        _due = null; // set again if a storage cannot be written
+        _due = null; // cleared before writing, because a storage that cannot be written sets _due for its next attempt
         _waiting.Clear();
         foreach (var storage in _dataStorages)
             if (storage.CurrentSavingTime >= time) _waiting.Add(storage);

@@ -202,7 +202,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     /// <param name="Text">The decrypted text of the save file or its backup; null if there is no text that can be decrypted.</param>
     /// <param name="IsWhole">Whether the text comes from the save file itself and is undamaged.</param>
     /// <param name="IsBackup">Whether the text comes from the backup of the save file.</param>
-    /// <param name="IsOutdated">Whether the backup is older than the save file, which cannot be read. The save file is then not
+    /// <param name="IsOutdated">Whether the save file cannot be read and its backup is older than the file. Such a save file is not
     /// overwritten.</param>
     readonly record struct FileText(bool Exists, string? Text, bool IsWhole = false, bool IsBackup = false, bool IsOutdated = false);
 

@@ -21,8 +21,8 @@ public abstract class ASaveObject : ISavableObject
     public abstract void WriteDefaults();
 
     /// <summary>
-    /// Called by the constructor of a storage for the save object that it has created. If the constructor also loads the save file, the
-    /// members of this object already have their saved values.
+    /// Called by the constructor of the storage that owns this object. If the constructor loads the save file, the members already have
+    /// their saved values.
     /// </summary>
     public virtual void OnInitialized() { }
 

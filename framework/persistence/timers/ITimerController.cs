@@ -16,9 +16,7 @@ public interface ITimerController
     TimerControllerObject Timer { get; }
 }
 
-/// <summary>
-/// Gives every timer controller most members of its <see cref="TimerControllerObject"/>, and methods that change the timer.
-/// </summary>
+/// <summary>Extension members that read and change the timer of an <see cref="ITimerController"/>.</summary>
 public static class TimerControllerMembers
 {
     extension(ITimerController controller)

@@ -39,7 +39,7 @@ public sealed class TimeControler
     /// <summary>The number of loops of the animation; negative for an endless number.</summary>
     public int Loops { get; set; } = Endless;
 
-    /// <summary>How many times the whole sequence of loops is repeated; 0 to play it once, -1 to repeat it endlessly.</summary>
+    /// <summary>How many times the animation begins again after its last loop; 0 for never, -1 for endlessly.</summary>
     public int SequenceLoops { get; set; }
 
     /// <summary>
@@ -78,7 +78,7 @@ public sealed class TimeControler
     }
 
     /// <summary>Restarts the animation with the present settings.</summary>
-    /// <param name="randomFirstDelay">Whether to shorten the first delay at random.</param>
+    /// <param name="randomFirstDelay">Whether to shorten the delay before the first loop of the animation by a random amount.</param>
     /// <param name="randomDelay">Whether to start at a random position within the first loop.</param>
     public void Reset(bool randomFirstDelay = false, bool randomDelay = false)
     {

@@ -56,7 +56,9 @@ public sealed record PositionSettings : TransformSettings
         /// <summary>The distance that the object has to move before it is turned again.</summary>
         public float MinimalDistance { get; init; } = 0.35f;
 
-        /// <summary>Whether to mirror the object while it moves to the left, so that it is not upside down.</summary>
+        /// <summary>
+        /// Whether to mirror the object while it moves to the left. Turning it into that direction would otherwise leave it upside down.
+        /// </summary>
         public bool FlipScaleY { get; init; }
 
         /// <summary>Whether <see cref="FlipScaleY"/> applies to movements to the right instead of movements to the left.</summary>

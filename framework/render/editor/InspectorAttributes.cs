@@ -27,7 +27,7 @@ public sealed class ColoredRectAttribute : InspectorAttribute
 
     public Color Color { get; set; }
 
-    /// <summary>The name of the member that returns the colour of the strip that this attribute adds in the inspector.</summary>
+    /// <summary>The name of a member. The inspector draws a strip in the colour that this member returns.</summary>
     public string? GetColor { get; set; }
     public DisplayMode Mode { get; set; } = DisplayMode.Top;
     public float Width { get; set; }
@@ -208,7 +208,7 @@ public abstract class FieldsOfTypeAttribute(bool includeChildTypes, Type[] field
 }
 
 /// <summary>
-/// Hides the member in the inspector for objects that are stored in a field of one of the types <paramref name="fieldTypes"/>.
+/// Hides the member of an object in the inspector if the object is stored in a field of one of the types <paramref name="fieldTypes"/>.
 /// </summary>
 public sealed class HideInFieldsOfTypeAttribute(bool includeChildTypes, params Type[] fieldTypes) : FieldsOfTypeAttribute(includeChildTypes, fieldTypes)
 {

@@ -34,8 +34,8 @@ public sealed class SliderWithInputField : Component
     }
 
     /// <summary>
-    /// Applies a number while the player types it. The text stays unchanged, because an unfinished number can be outside of the slider's
-    /// range.
+    /// Applies a number while the player types it. The typed text is not corrected yet, because an unfinished number can be outside of the
+    /// slider's range.
     /// </summary>
     void OnTyped(string text)
     {

@@ -3,7 +3,7 @@ namespace Framework;
 /// <summary>Two numbers that are equal if the data of a node is up to date.</summary>
 /// <param name="Node">The number of the last change that made the node's data invalid. The <see cref="TriggerNodeGraph"/> numbers all
 /// changes.</param>
-/// <param name="Data">A copy of the number <see cref="Node"/> that is made when the node's data is computed.</param>
+/// <param name="Data">The value that <see cref="Node"/> had when the node's data was last computed.</param>
 public readonly record struct Stamps(int Node, int Data)
 {
     public static Stamps GetInvalid => new(0, -1);

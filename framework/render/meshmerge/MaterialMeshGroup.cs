@@ -25,7 +25,7 @@ public sealed class MaterialMeshGroup
     public IReadOnlyDictionary<uint, SubMeshDetail> SubMeshInfoDictionary => _subMeshInfos;
     public IReadOnlyList<SubMeshContainer> SubMeshContainers => _subMeshContainers;
 
-    /// <summary>The models that wait to be merged.</summary>
+    /// <summary>The 3D models that wait to be merged into a larger one.</summary>
     public IReadOnlyList<EnqueuedMesh> SubMeshAdditions => _subMeshAdditions;
 
     internal MergedMeshID EnqueueMesh(ModelFilter? filter, Model mesh, in Matrix4x4 localToWorldMatrix, IMeshModification? modification)

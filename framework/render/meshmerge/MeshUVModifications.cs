@@ -53,8 +53,8 @@ public sealed record MeshUV2Modification : IMeshModification
 }
 
 /// <summary>
-/// Scales the texture coordinates of a model. For the shader, stores the model's position in the second set of texture coordinates, and the
-/// x of <see cref="UVOffset"/> and the <see cref="YOffset"/> in the third set.
+/// Scales the texture coordinates of a model. For the shader, also stores the position of the whole model, the x of <see cref="UVOffset"/>
+/// and the <see cref="YOffset"/> in each vertex.
 /// </summary>
 public sealed record MeshUV123Modification(Vector2 UVScale, Vector2 UVOffset, float YOffset) : IMeshModification
 {

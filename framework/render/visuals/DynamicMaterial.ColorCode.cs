@@ -15,7 +15,9 @@ public partial class DynamicMaterial
     /// <summary>A value that is only stored in the <see cref="ColorCode"/>. It does not change how anything is drawn.</summary>
     public bool MaskEnabled { get; set; }
 
-    /// <summary>Returns the colour code of the current settings, without the <see cref="Offset"/> of a running animation.</summary>
+    /// <summary>
+    /// Returns the colours and the blend mode of this material as a text, without the <see cref="Offset"/> of a running animation.
+    /// </summary>
     public string GetColorCode()
     {
         string mode = _layerBlendMode?.ToString() ?? _blendMode.ToString();

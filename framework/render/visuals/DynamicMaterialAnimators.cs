@@ -59,7 +59,9 @@ public sealed class DynamicMaterialAnimator : ADynamicMaterialAnimator
 
 public sealed record ShinySettings
 {
-    /// <summary>The width of the strip of light that moves across a graphic, as a fraction of the way across.</summary>
+    /// <summary>
+    /// The width of the strip of light that moves across a graphic, as a fraction of the graphic's size in the direction of the movement.
+    /// </summary>
     public float LightSize { get; init; } = 0.25f;
 
     /// <summary>How transparent a graphic is outside of the light that moves across it, from 0 (unchanged) to 1 (invisible).</summary>
