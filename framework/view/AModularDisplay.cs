@@ -25,7 +25,7 @@ public abstract class AModularDisplay<T> : AViewBehaviour where T : class
         }
         _linkedData = data;
         OnDataLinked(data);
-        if (Equals(_linkedData, data)) SignalLinkedDataChanged.Dispatch(data); // otherwise, OnDataLinked has already linked other data
+        if (Equals(_linkedData, data)) SignalLinkedDataChanged.Dispatch(data); // data is outdated if OnDataLinked has linked other data
     }
 
     protected virtual void OnDataWillUnlink(T data) { }

@@ -3,7 +3,7 @@ namespace Framework;
 /// <summary>Makes the image on the same object move like a flame, more strongly at the top than at the bottom.</summary>
 public sealed class FireSpriteSheet() : AImageEffect(Material.Fire())
 {
-    /// <summary>The seconds after which the time that the shader receives starts at 0 again.</summary>
+    /// <summary>The time that is passed to the shader restarts at 0 after this many seconds.</summary>
     const double RepeatSeconds = 64;
 
     /// <summary>A <see cref="Material.Fire"/> that several flames with the same sprite share; null for a material of its own.</summary>

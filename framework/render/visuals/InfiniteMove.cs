@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Framework;
 
 /// <summary>
-/// Moves the sprite of the image on the same object endlessly across the image. The sprite needs a texture of its own, which must be
+/// Endlessly scrolls the sprite of the image on the same object. The sprite needs a texture of its own, which must be
 /// <see cref="Sampling.Repeating"/>.
 /// </summary>
 public sealed class InfiniteMove() : AImageEffect(Material.Moving())
@@ -22,9 +22,7 @@ public sealed class InfiniteMove() : AImageEffect(Material.Moving())
     public float ScaleY { get; set; } = 1;
     public float Brightness { get; set; } = 1;
 
-    /// <summary>
-    /// The value of <see cref="OffsetX"/> at which it jumps (x), and the value to which it jumps (y). If both are equal, it never jumps.
-    /// </summary>
+    /// <summary>When <see cref="OffsetX"/> passes the x of this vector, it jumps to the y. If x and y are equal, it never jumps.</summary>
     public Vector2 ZoneX { get; set; }
     public Vector2 ZoneY { get; set; }
 

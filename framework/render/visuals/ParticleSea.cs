@@ -35,7 +35,7 @@ public sealed class ParticleSea : Graphic
     /// <summary>The angle in degrees from which the player sees the waves: 0 is from the side, 90 from above.</summary>
     public float Tilt { get; set; }
 
-    /// <summary>Animates the sea of sprites: either its waves rise, or it becomes flat.</summary>
+    /// <summary>Animates the waves that the sprites form: they either rise or become flat.</summary>
     public Tween TweenPlay(bool rises, float noiseScale, float height, float duration)
     {
         Tween.To(() => HeightScale, value => HeightScale = value, rises ? height : 0, duration).WithTarget(this);

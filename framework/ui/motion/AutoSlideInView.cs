@@ -19,7 +19,7 @@ public sealed class AutoSlideInView : AViewBehaviour
 
     public required SlideIn SlideIn { get; init; }
 
-    /// <summary>The maximum time in seconds before the first element slides in.</summary>
+    /// <summary>The element that slides in first waits at most this many seconds, even if its calculated delay is longer.</summary>
     public float FirstSlideInDelay { get; init; } = 0.3f;
 
     /// <summary>The additional delay of elements at the right edge of the screen (x) and at the lower edge (y), in seconds.</summary>

@@ -7,9 +7,7 @@ public abstract class AScrollerFogController : Component
 {
     public required ScrollView ScrollRect { get; init; }
 
-    /// <summary>
-    /// The length of hidden content, in canvas units, at which the fade-out at an edge of the scroll view has its full size.
-    /// </summary>
+    /// <summary>The fade-out at an edge has its full size when at least this much content is hidden there, in canvas units.</summary>
     public float ThresholdOverflow { get; init; } = 10;
 
     /// <summary>

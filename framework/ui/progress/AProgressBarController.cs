@@ -25,7 +25,9 @@ public abstract class AProgressBarController : Component
     /// <summary>The smallest change that is animated. The bar jumps to the new progress if the change is smaller.</summary>
     public float MinimumDeltaAnimation { get; init; }
 
-    /// <summary>Whether the bar may move. If not, the displayed progress stays as it is, unless <see cref="Duration"/> is 0.</summary>
+    /// <summary>
+    /// Whether <see cref="DisplayedProgress"/> follows <see cref="Progress"/>. If <see cref="Duration"/> is 0, it does so in any case.
+    /// </summary>
     public bool Animate
     {
         get => _animates;
@@ -37,10 +39,7 @@ public abstract class AProgressBarController : Component
         }
     }
 
-    /// <summary>
-    /// Changes <see cref="Progress"/> without starting an animation, so the bar still shows the old value if it has a
-    /// <see cref="Duration"/>.
-    /// </summary>
+    /// <summary>Changes <see cref="Progress"/> but not <see cref="DisplayedProgress"/>, unless <see cref="Duration"/> is 0.</summary>
     public float StaticProgress
     {
         get => Progress;

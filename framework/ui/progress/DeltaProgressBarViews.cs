@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>A bar with two overlapping fills. The part of the lower fill that stays visible shows the latest change.</summary>
+/// <summary>A progress bar with two fills, one in front of the other. The visible part of the rear fill shows the latest change.</summary>
 public abstract class ABaseDeltaProgressBarView : Component
 {
     public required Image MainFillImage { get; init; }

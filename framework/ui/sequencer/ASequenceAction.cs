@@ -17,7 +17,7 @@ public abstract class ASequenceAction : IDisposable
     public event Action<ASequenceAction>? OnDisposed;
 
     /// <summary>
-    /// A number by which the owner can find the action in its queue; <see cref="StringID"/> and <see cref="ObjectID"/> serve the same
+    /// A number for finding the action in a <see cref="Sequence"/>. <see cref="StringID"/> and <see cref="ObjectID"/> serve the same
     /// purpose.
     /// </summary>
     public int ID { get; set; }
@@ -129,8 +129,8 @@ public abstract class ASequenceAction : IDisposable
     public string PrintIDs() => $"ID:{ID}, S_ID:{StringID}, O_ID:{ObjectID?.GetType().Name ?? "null"}";
 
     /// <summary>
-    /// Returns the <see cref="StringID"/> of each sequence that contains this action, from the outermost to the innermost, and then that of
-    /// the action itself. The id of a track, which is a parallel queue within a sequence, is its name.
+    /// Returns the <see cref="StringID"/> of each sequence or track that contains this action, from the outermost to the innermost, and
+    /// then that of the action itself.
     /// </summary>
     public string?[] GetTrackPath() => [.. ParentSequence?.GetTrackPath() ?? [], StringID];
 

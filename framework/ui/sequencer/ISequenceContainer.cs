@@ -3,7 +3,7 @@ namespace Framework;
 /// <summary>A queue of actions, with named tracks that run in parallel to it.</summary>
 public interface ISequenceContainer
 {
-    /// <summary>Adds an action at the end of a queue.</summary>
+    /// <summary>Adds an action at the end of the container's own queue, or of the queue that <paramref name="track"/> names.</summary>
     /// <param name="track">The name of the parallel queue to use, if any. "a.b" is the queue b within the queue a.</param>
     void Append(ASequenceAction action, string? track = null);
 

@@ -41,10 +41,7 @@ public sealed class Sequence : ASequenceAction, ISequenceContainer
 
     public ASequenceAction? GetSequenceAction(object id, bool recursive = false) => Find(action => action.ObjectID == id, recursive);
 
-    /// <summary>
-    /// Removes an action from this sequence, whether it is in the sequence's own queue or in a parallel one. The action does not end and
-    /// can be queued again.
-    /// </summary>
+    /// <summary>Removes an action from this sequence or from one of its tracks. The action is not killed and can be queued again.</summary>
     /// <param name="recursive">Whether to search sequences that are queued as actions, too.</param>
     /// <returns>Whether the action was found.</returns>
     public bool RemoveAction(ASequenceAction action, bool recursive = false)
@@ -58,8 +55,8 @@ public sealed class Sequence : ASequenceAction, ISequenceContainer
     public void RemoveTrack(string name) => GetTrackSequence(name)?.Dispose();
 
     /// <summary>
-    /// Completes the action that is playing. The actions that wait after it are still played. Parallel queues (tracks) that are playing are
-    /// completed with all their actions.
+    /// In the sequence's own queue, completes only the action that is playing. In parallel queues (tracks) that are playing, completes all
+    /// actions.
     /// </summary>
     public void CompleteOnlyPlayingSequences()
     {

@@ -8,7 +8,8 @@ public sealed class FormatTranslations : Component
     public required Label Text { get; init; }
 
     /// <summary>
-    /// The pattern of the label's text. The first parameter is replaced with the first text, and so on, whatever the parameters' names are.
+    /// The pattern of the label's text. Its parameters are replaced with the texts from <see cref="SetTranslations"/> by position, not by
+    /// name.
     /// </summary>
     public string Format { get; init; } = "{[1]}: {[2]}";
 

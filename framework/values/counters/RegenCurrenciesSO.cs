@@ -26,8 +26,8 @@ public sealed class RegeneratingCurrencySO
     [JsonProperty("init")] public long InitialDeposit { get; set; }
 
     /// <summary>
-    /// The time at which the currency next regenerates, by the clock of the timers; null if no regeneration is scheduled. The time stays
-    /// set if other code fills the currency up to its maximum.
+    /// The time at which the currency next regenerates, on the clock of the <see cref="TimerManager"/>; null if no regeneration is
+    /// scheduled. The time stays set if other code fills the currency up to its maximum.
     /// </summary>
     [JsonProperty] public DateTime? NextRecharge { get; set; }
 }

@@ -30,7 +30,7 @@ public sealed class RegeneratingCurrency
 
     public string UniqueIdentifier { get; private set; }
 
-    /// <summary>The amount that a new player starts with.</summary>
+    /// <summary>The amount of this currency that a player starts with.</summary>
     public long InitialDeposit { get; private set; }
     public long RegenMax { get; private set; }
 

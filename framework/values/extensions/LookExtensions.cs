@@ -65,8 +65,8 @@ public static class GraphicExtensionMethods
 public static class ImageExtensionMethods
 {
     /// <summary>
-    /// Copies the sprite, the colour, the kind, the fill and the aspect setting of another image. Other settings, such as
-    /// <see cref="Image.Sectors"/>, are not copied.
+    /// Copies the sprite, the colour, the <see cref="ImageKind"/>, the fill and the aspect setting of another image. Other settings, such
+    /// as <see cref="Image.Sectors"/>, are not copied.
     /// </summary>
     public static void CopyFrom(this Image image, Image other)
     {

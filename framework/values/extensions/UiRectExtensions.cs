@@ -68,8 +68,8 @@ public static class UiRectExtensions
 
     /// <returns>The anchored position that moves the pivot of <paramref name="to"/> onto that of <paramref name="from"/>, if
     /// <paramref name="to"/> is neither scaled nor rotated.</returns>
-    /// <param name="centerX">Whether <paramref name="to"/> should move to the horizontal centre of <paramref name="from"/> instead of its
-    /// pivot. Only works if the pivot of <paramref name="from"/> has the same x as its anchors.</param>
+    /// <param name="centerX">Whether <paramref name="to"/> should move to the horizontal centre of <paramref name="from"/> instead of to
+    /// the pivot of <paramref name="from"/>. Only works if that pivot has the same x as the anchors of <paramref name="from"/>.</param>
     public static Vector2 SwitchToUiRect(this SceneObject from, SceneObject to, bool centerX = false)
     {
         var way = to.ToLocal(from.Position).xy;

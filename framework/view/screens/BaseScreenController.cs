@@ -80,7 +80,7 @@ public class BaseScreenController : BaseParentViewBehaviour, IRootParentBehaviou
     public void SetOccluded(bool occluded)
     {
         if (occluded == IsOccluded) return;
-        IsOccluded = occluded; // set before the views are notified, because they may open and close windows
+        IsOccluded = occluded; // set before the views are notified, because they can open or close windows, which can change IsOccluded again
         if (OcclusionMode == ScreenOcclusionMode.Hide && IsActive)
         {
             if (occluded) HideScreenInternal();

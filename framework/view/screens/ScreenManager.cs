@@ -56,7 +56,7 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
     public string? CurrentScreenID => ActiveScreen?.ScreenName;
     public BaseScreenController? ActiveSceneController => ActiveScreen?.ScreenController.OrNull();
 
-    /// <summary>The name of the screen to which a running change leads, or null.</summary>
+    /// <summary>The name of the screen to which the game is changing; null if no change is running.</summary>
     public string? NextScreenName { get; private set; }
     public bool Preloaded { get; private set; }
 

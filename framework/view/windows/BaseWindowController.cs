@@ -25,7 +25,7 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
     bool _isObjectActive, _isReady, _isHidden, _blockedPointer, _isOccluded, _hasFocus, _isInteractive = true;
     WindowState _state;
 
-    /// <summary>The speed of <see cref="WaitForSecondsWindow"/>s that belong to this window; 2 is twice as fast as real time.</summary>
+    /// <summary>How fast a wait with <see cref="WaitForSecondsWindow"/> passes in this window; 2 is twice as fast as real time.</summary>
     public float WindowTimeScale { get; set; } = 1;
     public bool CloseWindowOnBackPress { get; set; }
 

@@ -23,7 +23,7 @@ public sealed partial class WindowManager
         var previous = WindowDetailInFocus;
         WindowDetailInFocus = next;
         if (previous is { HasFocus: true }) previous.SetFocus(false);
-        if (next is { HasFocus: false } && next == WindowDetailInFocus) next.SetFocus(true); // the window that lost the focus may have opened another one
+        if (next is { HasFocus: false } && next == WindowDetailInFocus) next.SetFocus(true); // previous.SetFocus(false) may have changed the focus again
     }
 
     /// <summary>

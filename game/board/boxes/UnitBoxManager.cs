@@ -34,7 +34,9 @@ public sealed class UnitBoxManager : AGameModeBehaviour
     /// <summary>Dispatched when a free box is due but the board is full. That box is skipped.</summary>
     public Signal SignalBoxSpawnBlocked { get; } = new();
 
-    /// <summary>Whether free boxes have to wait for <see cref="Resume"/>, for example while the player watches a video.</summary>
+    /// <summary>
+    /// Whether the delivery of free boxes is paused until <see cref="Resume"/> is called, for example while the player watches a video.
+    /// </summary>
     public bool IsSuspended => _suspended > 0;
     public void Suspend() => _suspended++;
     public void Resume() => _suspended = Math.Max(0, _suspended - 1);
@@ -60,7 +62,7 @@ public sealed class UnitBoxManager : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Shortens the wait for the next free box by one second. A disabled manager has no such wait and puts the box on the board at once.
+    /// Shortens the wait for the next free box by one second. If this component is disabled, no timer runs, and the box appears at once.
     /// </summary>
     public void ReduceFreeBoxTime()
     {

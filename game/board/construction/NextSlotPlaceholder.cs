@@ -51,8 +51,8 @@ public sealed class NextSlotPlaceholder : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Hides the construction site of a slot before the slot itself is added, because both can be in the same cell of the board. The next
-    /// construction site appears after a pause.
+    /// Hides the construction site before the new slot is added, because both can be in the same cell of the board. The site of the next
+    /// slot is shown after a pause.
     /// </summary>
     void OnWillAddNewSlot(bool isWonJustNow) => ShowAnew();
 

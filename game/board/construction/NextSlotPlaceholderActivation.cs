@@ -4,7 +4,7 @@ namespace Game;
 public abstract class ANextSlotPlaceholderActivationStrategy
 {
     /// <param name="visual">The construction site of the next slot.</param>
-    /// <param name="registered">Whether to show the construction site. Otherwise it is hidden.</param>
+    /// <param name="registered">Whether to show the construction site of the next slot. Otherwise it is hidden.</param>
     /// <param name="animatePosition">Whether the slots glide instead of jump when they make room for the construction site of the next
     /// slot.</param>
     public abstract void SetActive(NextSlotPlaceholderVisual visual, bool registered, bool animatePosition);

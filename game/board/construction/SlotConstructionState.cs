@@ -17,7 +17,6 @@ public static class SlotConstructionStates
 {
     extension(SlotConstructionState)
     {
-        /// <param name="mode">The current game mode.</param>
         /// <param name="next">The price and construction time of the next slot.</param>
         public static SlotConstructionState DetermineCurrentState(GameMode mode, SlotConstructionLevel next)
         {

@@ -92,7 +92,7 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
         SlotController.SignalOnSlotContentChanged.RemoveListener(InterruptDrag);
         if (CurrentlyDraggedSlot != SlotController)
         {
-            if (SlotController.IsCurrentlyClickable) SlotController.OnClicked(e); // a unit on the road may not be draggable, but can be called back
+            if (SlotController.IsCurrentlyClickable) SlotController.OnClicked(e); // a click calls a unit back from the road, even if it cannot be dragged
             return;
         }
         ClampEventDataPosition(e);

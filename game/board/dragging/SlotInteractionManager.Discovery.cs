@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Handles merges that result in a unit of a new level.</summary>
+/// <summary>Handles merges that raise the highest unit level that the player has discovered.</summary>
 public sealed partial class SlotInteractionManager
 {
     public static readonly RemoteFlag SkipNewUnitDiscoveredWindow = new("skip_new_unit_discovered_window", false);

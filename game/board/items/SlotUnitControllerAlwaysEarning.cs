@@ -26,7 +26,7 @@ public class SlotUnitControllerAlwaysEarning : SlotUnitController
 
     EarningUnit? _linkedEarningUnit;
 
-    /// <summary>Shows the laps that the unit completes in its slot; null if the unit earns on the road.</summary>
+    /// <summary>Fills up in the slot until the unit next earns money. Null if the slot does not show this.</summary>
     public EarningGauge? Gauge { get; init; }
 
     public Color EarningFillColor { get; set; } = Color.White;

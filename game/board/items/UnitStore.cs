@@ -40,8 +40,9 @@ public sealed class UnitStore : AGameModeBehaviour
     public bool AreSlotsFull => GameMode.SlotContentManager.SlotsOccupied;
 
     /// <summary>
-    /// Buys a unit when the player presses its price. If the board is full, an item is removed to make room, if possible. An offer of
-    /// several units can open instead; nothing is removed or paid until the player answers it.
+    /// Buys a unit when the player presses its price. If the board is full, an item is removed to make room, if possible. Sometimes, the
+    /// <see cref="BigSaleOfferManager"/> opens an offer of several units instead. Then, nothing is removed or paid until the player answers
+    /// it.
     /// </summary>
     /// <param name="origin">The world position from which the unit flies to its slot. Not used if the unit comes in a box.</param>
     /// <param name="offersUpgrade">Whether the player may be offered a better unit afterwards.</param>
@@ -78,10 +79,7 @@ public sealed class UnitStore : AGameModeBehaviour
         });
     }
 
-    /// <summary>
-    /// Buys a unit if a slot is free. Unlike <see cref="Buy"/>, does not remove an item to make room, and does not offer several units
-    /// instead.
-    /// </summary>
+    /// <summary>Buys a unit if a slot is free. <see cref="Buy"/> can also make room on a full board, and open special offers.</summary>
     /// <param name="origin">The world position from which the unit flies to its slot. Not used if the unit comes in a box.</param>
     /// <param name="raisesPrice">Whether the next unit of this level costs more.</param>
     public PurchaseUnitResult PurchaseUnit(int level, BoxQuality boxType, Vector3 origin, bool raisesPrice, out SlotController? slot)
@@ -189,8 +187,8 @@ public sealed class UnitStore : AGameModeBehaviour
         var slot = FindLowestLevel<UnitBoxController>(box => box.GetUnitLevel() < forUnitLevel && removable.HasFlag(GetFlag(box.BoxQuality)))
             ?? FindLowestLevel<SlotUnitController>(unit => unit.Level <= maxUnitLevel);
         if (slot != null || !isLastResort) return slot;
-        // Only a unit that is at least as good as the best offer of the instant-buy button can replace a box that asks for a code or a
-        // rating.
+        // A promo-code or rating box is removed only for a unit that is at least as good as the best one that the instant-buy button can
+        // offer.
         bool isBestForCoins = forUnitLevel >= GameMode.Economy.GetInstantBuyUnitLevel(double.PositiveInfinity);
         return isBestForCoins ? Slots.LastOrDefault(slot => slot.Content.OrNull() is PromoCodeBoxController or RateBoxController) : null;
     }
@@ -219,8 +217,8 @@ public sealed class UnitStore : AGameModeBehaviour
     public int GetSmallestUsefulUnitLevel()
     {
         int usableSlots = Slots.Count(slot => slot.Content.OrNull() is null or IHasUnitLevel);
-        // A new best unit is merged from two units of the returned level and one of each higher level that is already discovered. Together,
-        // these units fill all usable slots.
+        // For example, with 4 usable slots and 7 as the best level so far, the result is 5: units of the levels 5, 5, 6 and 7 can merge up
+        // to level 8.
         return GameMode.Economy.CurrentLastUnitLevelDiscovered - usableSlots + 2;
     }
 }

@@ -24,7 +24,8 @@ public abstract class ASlotLayoutCalculator : DataAsset
     public float MaxSlotContentScale { get; init; } = 1.25f;
 
     /// <summary>
-    /// Fixed scales that replace the calculated one on small boards. The first entry that allows the number of cells is used.
+    /// Fixed scales that replace the calculated one on small boards. The first entry with a sufficient
+    /// <see cref="ForcedSlotScale.MaxSlotCount"/> is used.
     /// </summary>
     public IReadOnlyList<ForcedSlotScale> ForcedSlotScales { get; init; } = [];
 
