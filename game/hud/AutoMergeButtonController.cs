@@ -18,8 +18,8 @@ public sealed class AutoMergeButtonController : AAutoGameModeBehaviour
     public required Label TextSecVideo { get; init; }
 
     /// <summary>
-    /// The animated hand that plays for the player. Uses <c>GameMode.Current</c>, because the inherited property <c>GameMode</c> is null
-    /// while a window hides this view. A video can end during that time.
+    /// The animated hand that plays for the player. Uses <c>GameMode.Current</c>, because the inherited property <c>GameMode</c> can be
+    /// null in <see cref="OnVideoWatched"/>.
     /// </summary>
     static AutoHandManager Hand => GameMode.Current!.AutoHandManager;
 

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Shows how close the player is to the next unit level. A unit is worth at least twice as much as a unit of the level below. The bar is
-/// full when the units on the board are together worth two of the best unit.
+/// Shows how close the player is to the next unit level. Two units of the player's highest level fill the bar. Units of lower levels count
+/// less.
 /// </summary>
 public sealed class NextUnitLevelProgressBar : AAutoGameModeBehaviour
 {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Puts a box that asks for a rating on the board when the player has reached a certain unit level.</summary>
+/// <summary>Puts a box on the board when the player has reached a certain unit level. The box asks the player to rate the game.</summary>
 public sealed class RateAppManager : AGameModeBehaviour
 {
     protected override void Initialize() => Subscribe(Event.Of<EventNewUnitLevelDiscovered>(), OnNewUnitLevelDiscovered);

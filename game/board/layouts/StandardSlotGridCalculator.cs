@@ -29,6 +29,6 @@ public sealed class StandardSlotGridCalculator : ASlotLayoutCalculator
             if (row >= 0) return row;
             if (rows.Count < MaxRows) break;
         }
-        return rows.Count; // starts a new row; if all rows are full, there can be more than MaxRows
+        return rows.Count; // a new row, even beyond MaxRows if all other rows are full
     }
 }

@@ -258,8 +258,8 @@ public class SlotManager : AGameModeBehaviour
     public SlotController GetSlotController(int index) => ReverseSlotPriorityOrder ? _slots[^(index + 1)] : _slots[index];
 
     /// <summary>
-    /// Returns the empty slot to be filled next, or null if the board is full. Only for code that then fills the slot, because an override
-    /// may move the slot.
+    /// Returns the empty slot to be filled next, or null if the board is full. In the zoo, this also moves the slot, so do not call it just
+    /// to check for free slots.
     /// </summary>
     public virtual SlotController? GetFirstUnoccupiedSlot() =>
         ReverseSlotPriorityOrder ? _slots.FindLast(slot => !slot.IsOccupied) : _slots.Find(slot => !slot.IsOccupied);

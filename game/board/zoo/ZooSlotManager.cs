@@ -64,7 +64,7 @@ public sealed class ZooSlotManager : SlotManager
     void MoveToFreeSpace(SlotController slot) => slot.Object.LocalPosition = new(GetRandomizedSlotPositionInLocalSpace(), 0);
 
     /// <summary>Returns a random point in the enclosure with few animals around it.</summary>
-    /// <param name="near">The start of a short walk, which ends at the returned point. Null to search the whole enclosure.</param>
+    /// <param name="near">The start of a short walk that ends at the returned point. Null for a point anywhere in the enclosure.</param>
     public Vector2 GetRandomizedSlotPositionInLocalSpace(Vector2? near = null)
     {
         var search = CreateFreeSpaceSearch();
@@ -153,7 +153,7 @@ public sealed class ZooSlotManager : SlotManager
 
     /// <summary>
     /// Returns the y coordinate at which an object in the zoo is assumed to touch the ground: halfway between the object's pivot and its
-    /// lower edge. For an animal's slot, whose pivot is in the centre, this is a quarter of the height above the lower edge.
+    /// lower edge.
     /// </summary>
     static float GetGroundHeight(SceneObject thing) => thing.LocalPosition.Y + thing.Area.Bottom / 2;
 }

@@ -31,7 +31,7 @@ public sealed class UnitPurchaseDisplay : Component
         Button.Initialize(mode, offers);
     }
 
-    /// <summary>Offers the unit of this level, and shows its image.</summary>
+    /// <summary>Offers the unit of this level for sale, and shows its image.</summary>
     public void SetUnitLevel(int level)
     {
         var skin = _mode!.GameModeSkin;

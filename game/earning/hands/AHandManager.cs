@@ -37,12 +37,12 @@ public abstract class AHandManager : AGameModeBehaviour
     }
 
     /// <summary>Shows a tap with the animated hand.</summary>
-    /// <returns>False if nothing was started, because another animation of the hand is still running.</returns>
+    /// <returns>False if nothing was started, because the animated hand was still busy.</returns>
     public bool ShowTapGuide(SceneObject target, Vector3 position) =>
         HelpHand.ShowTapGuide(target, position, Showing.Loops, Showing.OnFinished);
 
     /// <summary>Shows a drag with the animated hand.</summary>
-    /// <returns>False if nothing was started, because another animation of the hand is still running.</returns>
+    /// <returns>False if nothing was started, because the animated hand was still busy.</returns>
     public bool ShowDragGuide(SlotController from, Vector3 to, SceneObject? onto = null) =>
         HelpHand.ShowDragGuide(from.Object, to, Showing.Loops, Showing.OnFinished, onto: onto);
 

@@ -11,7 +11,7 @@ public sealed record AutoMergeConfig
     [Within(1)] public float SecFree { get; init; } = 10;
     [Within(1)] public float SecVideo { get; init; } = 300;
 
-    /// <summary>The waiting time, in seconds, before the player can let the animated hand merge units for free again.</summary>
+    /// <summary>The waiting time, in seconds, before the player can start auto-merge for free again.</summary>
     [Within(1)] public float SecCooldown { get; init; } = 60;
 }
 
@@ -80,8 +80,8 @@ public sealed class AutoHandManager : AHandManager
     protected override void OnQuit() => UnpauseTimerIfPaused();
 
     /// <summary>
-    /// Remembers the remaining time of <see cref="AutoHandTimer"/>, with which the timer is restarted after the pause. The timer itself
-    /// runs on during the pause. If it were stopped, a crash would lose the remaining time.
+    /// Stores the remaining time of <see cref="AutoHandTimer"/>, to restart the timer with it after the pause. The timer itself is not
+    /// stopped, because a crash would then lose the remaining time.
     /// </summary>
     public void PauseTimerIfRunning()
     {

@@ -226,7 +226,7 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     /// Creates the object that represents a unit on the track. The caller has to move the object, and to return it with
     /// <see cref="DespawnUnit"/>.
     /// </summary>
-    /// <param name="unit">The unit on the board.</param>
+    /// <param name="unit">The unit on the board that the new object represents.</param>
     /// <param name="startingPosition">The position at which the unit starts on the track, in laps.</param>
     /// <param name="isOnLoad">Whether the unit was loaded from a save file. False if it has just been sent to the track.</param>
     public virtual EarningUnit SpawnUnit(SlotUnitController unit, float startingPosition, bool isOnLoad)

@@ -46,9 +46,8 @@ public sealed class PuppetOnTrack : UnitOnTrack
     }
 
     /// <param name="track">The path around the board.</param>
-    /// <param name="mode">The current game mode.</param>
-    /// <param name="startPosition">The start position of the football player, in laps. A negative number is a position in the previous lap,
-    /// which is already paid.</param>
+    /// <param name="startPosition">The start position of the football player, in laps. A negative number means shortly before the finish
+    /// line, after the shot at the goal.</param>
     /// <param name="isTurboActive">Whether turbo is on at the start.</param>
     /// <param name="isOnLoad">Whether the unit was loaded from a save file. False if it has just been sent to the track.</param>
     public override void Initialize(Spline track, GameMode mode, int level, float startPosition, bool isTurboActive, bool isOnLoad)

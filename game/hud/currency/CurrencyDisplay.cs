@@ -26,7 +26,7 @@ public class CurrencyDisplay : Component
     /// <summary>Whether the text has the currency's background colour instead of its text colour.</summary>
     public bool SwapColors { get; init; }
 
-    /// <summary>Whether the text is on a cream background, for which the currency has a colour of its own.</summary>
+    /// <summary>Whether the text is on a cream background. The text then has the colour <see cref="CurrencySkin.ColorOnCream"/>.</summary>
     public bool IsOnCream { get; init; }
     public SpriteSize SpriteSize { get; init; } = SpriteSize.Normal;
 
@@ -37,8 +37,8 @@ public class CurrencyDisplay : Component
     public bool UsePresetFormat { get; init; } = true;
 
     /// <summary>
-    /// The amount from which the short form, such as 1,235K, is used. For currencies without
-    /// <see cref="CurrencyDefinition.ConvertCurrency"/>, the amount must also be at least 10 million.
+    /// The lowest amount that is shown in the short form, such as 1,235K. Currencies without
+    /// <see cref="CurrencyDefinition.ConvertCurrency"/> never use this form below 10 million.
     /// </summary>
     public double ShortFrom { get; init; } = LargeCurrencyFormatter.FullDigits;
 

@@ -77,8 +77,8 @@ public class CurrencyOverlay : Component
         _items.Find(static item => !item.Object.Active) ?? AddCurrencyOverlayItem(role);
 
     /// <summary>
-    /// Creates a counter from the template for a currency. The caller then has to set <see cref="CurrencyOverlayItem.Role"/>, so that the
-    /// counter shows this currency.
+    /// Creates a counter. The parameter only selects its template, so the caller then has to set <see cref="CurrencyOverlayItem.Role"/>,
+    /// too.
     /// </summary>
     /// <param name="role">The role of the currency, such as Primary. It only selects the template of the counter.</param>
     public CurrencyOverlayItem AddCurrencyOverlayItem(GameModeCurrencyID role)

@@ -22,7 +22,7 @@ public class CurrencyOverlayItem : Component
 
     public int ParticleNumPerEmission { get; init; } = 8;
 
-    /// <summary>Whether the counter's button reacts to clicks.</summary>
+    /// <summary>Whether the currency counter's button reacts to clicks.</summary>
     public bool Clickable { get; set; } = true;
 
     /// <summary>

@@ -36,7 +36,6 @@ public sealed class HintMessagesManager : Singleton<HintMessagesManager>
 
     /// <inheritdoc cref="SpawnMessage(string, Color, SceneObject)"/>
     /// <param name="position">The world position at which the message appears.</param>
-    /// <param name="canvas">The canvas that shows the message.</param>
     public static void SpawnMessage(string term, Color color, Vector3 position, Canvas canvas)
     {
         Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.InsufficientFunds);

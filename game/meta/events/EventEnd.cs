@@ -49,8 +49,7 @@ sealed class EventEnd(EventManager events)
     }
 
     /// <summary>
-    /// Returns the player to the main mode. If that mode cannot be loaded, the player stays in the event, and this method waits until a
-    /// later change succeeds.
+    /// Requests a change to the main mode, and waits until this mode is open. If the change fails, it is not requested again.
     /// </summary>
     IEnumerator ReturnToMainMode()
     {

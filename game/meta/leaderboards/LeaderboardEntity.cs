@@ -10,5 +10,5 @@ public sealed record LeaderboardEntity(string Name, double LeaderboardValue, boo
     public int Position { get; internal set; }
 }
 
-/// <summary>One point in the graph of a leaderboard: position, earnings and type of rival, which is null for the player.</summary>
+/// <summary>One point in the graph of a leaderboard. The position is a rank, and the behaviour type is null for the player.</summary>
 public sealed record LeaderboardDebugGraphSet(double Position, double Value, BotProgressionBehaviourType? BehaviourType);

@@ -31,8 +31,8 @@ public sealed record LeaderboardBotEntityTypeData
     [JsonProperty("_max_leaderboard_starting_value"), Within(0)] public float MaxLeaderboardStartingValue { get; init; }
 
     /// <summary>
-    /// The minimum of a random number that sets how strongly a rival's earnings grow with those of the player. For the type NEMESIS, a
-    /// higher number instead means that the rival and the player overtake each other less often.
+    /// The minimum of a random number. For the type NEMESIS, a higher number means that the rival and the player overtake each other less
+    /// often. For all other types, it means that the rival's earnings grow faster with those of the player.
     /// </summary>
     [JsonProperty("_min_leaderboard_player_pass"), Within(0)] public float MinLeaderboardPlayerPassOffsetValue { get; init; }
     [JsonProperty("_max_leaderboard_player_pass"), Within(0)] public float MaxLeaderboardPlayerPassOffsetValue { get; init; }

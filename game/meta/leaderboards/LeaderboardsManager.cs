@@ -23,7 +23,7 @@ public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
     public bool ShouldGenerateGraphData { get; set; }
     public IReadOnlyList<LeaderboardDebugGraphSet> NewestGeneratedPopulationGraphSet => _graph;
 
-    /// <summary>The scale of the graph of the main leaderboard: X per position, Y per unit of money.</summary>
+    /// <summary>The scale of the graph of the main leaderboard: X per rank, Y per unit of money.</summary>
     public Vector2 MainGraphScale { get; init; } = new(0.1f, 0.0001f);
     public Vector2 EventGraphScale { get; init; } = new(0.1f, 0.001f);
 

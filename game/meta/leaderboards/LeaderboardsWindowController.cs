@@ -44,7 +44,7 @@ public sealed class LeaderboardsWindowController : FeatureWindowController<Leade
         Show(LeaderboardsManager.IsEventLeaderboardAvailable ? tab : LeaderboardVersion.MAIN);
     }
 
-    /// <summary>Loads the player's progress in the event, and then updates the event's leaderboard, which needs the earnings.</summary>
+    /// <summary>Loads the player's progress in the event, and then updates the event's leaderboard with the player's earnings.</summary>
     IEnumerator Load(GameModeSaveData progress)
     {
         yield return progress.LoadAsync();

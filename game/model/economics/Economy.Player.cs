@@ -11,8 +11,8 @@ public sealed partial class Economy
     public Signal<int> SignalOnPlayerLevelReached { get; } = new();
 
     /// <summary>
-    /// Dispatched when the pop-up for a new player level has closed. Passes the level, and the paid amount of each reward by the reward's
-    /// name.
+    /// Dispatched when the pop-up for a new player level has closed. Passes the level, and the amount of each reward that the player
+    /// received, by the reward's name.
     /// </summary>
     public Signal<int, IReadOnlyDictionary<string, double>> SignalOnPlayerLevelChanged { get; } = new();
 

@@ -35,9 +35,9 @@ public sealed class FeatureUnlockLevels : DataAsset, IRemoteConfigUpdatable
     public int GetUnlockLevel(string featureID) => GetUnlockLevel(UnlockLevels.GetValueOrDefault(featureID) ?? []);
 
     /// <summary>
-    /// Converts an entry of <see cref="UnlockLevels"/> to a unit level. Normally, this is the first number: [12] means level 12. If the
-    /// entry begins with n negative numbers, the level is the next number plus 9 + n: [-1, 5] means level 5 + 9 + 1 = 15. If the last
-    /// number is negative, the feature stays locked.
+    /// Converts an entry of <see cref="UnlockLevels"/> to a unit level. The level is the first number that is not negative: [12] means
+    /// level 12. Negative numbers in front of it raise the level: one adds 10, two add 11, and so on. If the last number is negative, the
+    /// feature stays locked.
     /// </summary>
     static int GetUnlockLevel(int[] levels)
     {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A view that follows the changes of the game mode while the view is visible.</summary>
+/// <summary>A view that is linked to the current game mode while the view is visible.</summary>
 public abstract class AAutoGameModeBehaviour : AGameModeFollower
 {
     protected override void OnShow() => FollowGameMode();

@@ -15,7 +15,7 @@ public sealed partial class AppDataSO
     /// <summary>When a special offer was last shown, in local time; null if none was shown yet.</summary>
     [field: JsonProperty("spec_last")] public DateTime? LastShownSpecialOfferTime { get; set => Set(ref field, value); }
 
-    /// <summary>The records of promoted games, by the name of the game's package.</summary>
+    /// <summary>The last promotion of each other game and the reward promised for it, by the package name of that game.</summary>
     public IReadOnlyDictionary<string, CrossPromotionCooldownRecordEntry> CrossPromotionCooldownRecords => _crossPromotionCooldownRecord;
 
     /// <summary>How many rewarded videos were shown since one was last replaced with a promotion of another game.</summary>

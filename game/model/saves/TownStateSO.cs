@@ -76,7 +76,7 @@ public sealed class TownStateSO : AJsonSaveObjectDirty
     public TownParcelStateSaveData? GetParcelStateSaveData(int townID, int parcelID) =>
         _townWorldStateSaveData?.GetTownStateSaveData(townID)?.GetParcelStateSaveData(parcelID);
 
-    /// <summary>Adds a parcel to a town. Does nothing if the town does not exist.</summary>
+    /// <summary>Adds a parcel of land to a town. Does nothing if the town does not exist.</summary>
     public void AddParcelSaveDataEntry(int townID, TownParcelStateSaveData dataToSave, bool save = true)
     {
         if (_townWorldStateSaveData?.GetTownStateSaveData(townID) is not { } town) return;

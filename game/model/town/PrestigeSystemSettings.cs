@@ -14,7 +14,9 @@ public sealed class PrestigeSystemSettings : DataAsset
     /// <summary>The lowest level of a unit that the player can give up for a prestige reset.</summary>
     [JsonProperty("BaseReqUnitLvl")] public int BaseRequiredPrestigeUnitLevel { get; init; } = 10;
 
-    /// <summary>The number of town tools for giving up a unit, depending on its level. Null for the built-in formula.</summary>
+    /// <summary>
+    /// The number of town tools that the player gets for giving up a unit, depending on the unit's level. Null for the built-in formula.
+    /// </summary>
     [JsonProperty("ToolRewByUnitLvl")] public ExponentialFunction? ToolRewardByUnitLevel { get; init; }
 
     /// <summary>Returns how many town tools the player gets for giving up a unit.</summary>

@@ -11,8 +11,8 @@ public sealed class FeatureUnlockAnimLayoutPreset : DataAsset
     public required UiRectSnapshot Subtitle { get; init; }
 
     /// <summary>
-    /// The size of the flash that appears when the icon arrives at its target. The position is not used, because the flash is moved to the
-    /// target.
+    /// The size of the flash that appears when the new feature's icon arrives at <see cref="FeatureUnlockPreset.FlyInTarget"/>. The
+    /// position is not used.
     /// </summary>
     public required UiRectSnapshot Glow { get; init; }
     public bool SubtitleActive { get; init; } = true;

@@ -31,8 +31,8 @@ public sealed class HideUntilUnitDiscovered : Component, IUnlockProvider
     public CanvasGroup? CanvasGroup { get; init; }
 
     /// <summary>
-    /// Shown in place of the feature until the player has discovered the unit that unlocks the feature, for example a lock. Hidden in game
-    /// modes that never have the feature.
+    /// A placeholder, such as a lock, that is shown until the player has discovered the unit that unlocks the feature. Hidden in game modes
+    /// that never have the feature.
     /// </summary>
     public SceneObject? Placeholder { get; init; }
 

@@ -17,7 +17,7 @@ public sealed record RandomCurrencyAmount(CurrencyID CurrencyID, long MinAmount,
 
 public enum ConditionalRewardType
 {
-    /// <summary>Gives an amount of one currency, which <see cref="ConditionalReward.CurAmnt"/> determines.</summary>
+    /// <summary>Gives an amount of one currency. Both are set in <see cref="ConditionalReward.CurAmnt"/>.</summary>
     Reward,
 
     /// <summary>

@@ -17,7 +17,7 @@ public sealed class BannerDisplayManager : Component
 
     /// <summary>
     /// Whether the current screen and its windows allow an advert banner. The window that was opened last decides; without windows, the
-    /// screen does. A window that is still opening or already closing can only forbid the banner.
+    /// screen does. A window that allows the banner is ignored while it opens or closes.
     /// </summary>
     static bool IsBannerAllowed
     {

@@ -8,7 +8,7 @@ public sealed class ConsentController : Component
     public Button? AcceptButton { get; init; }
     public Button? RejectButton { get; init; }
 
-    /// <summary>Closes the question about the player's consent. Has the same effect as <see cref="RejectButton"/>.</summary>
+    /// <summary>Replaces the other two buttons after <see cref="SetContinueOnlyMode"/>. A click on it does not count as consent.</summary>
     public Button? ContinueButton { get; init; }
 
     public event Action<bool>? OnConsentResult;

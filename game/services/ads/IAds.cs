@@ -38,7 +38,8 @@ public interface IAds
     Signal<bool> OnRewardedVideoAvailabilityChangeSignal { get; }
 
     /// <summary>
-    /// Dispatched after a rewarded video. The arguments are the location that asked for the video, and whether the video counts as watched.
+    /// Dispatched after a rewarded video. The arguments are the ID that was passed to <see cref="ShowRewardedVideoIfReady"/>, and whether
+    /// the video counts as watched.
     /// </summary>
     Signal<string, bool> OnRewardedVideoResultSignal { get; }
     Signal<bool> OnRewardedVideoPlayingChangeSignal { get; }

@@ -32,7 +32,7 @@ public abstract class ACrossPromoRotation : AAutoGameModeBehaviour
     public abstract void ShowPackage(InjectedAdCrossPromotionResourcePackage? package, bool isNew);
 
     /// <summary>
-    /// Starts to promote games one after the other. If the time of the last promoted game is not over yet, that game comes first.
+    /// Starts to promote games one after the other. An interrupted promotion is continued first, unless its time is over by now.
     /// </summary>
     public void StartShowingCrossPromo()
     {

@@ -17,7 +17,7 @@ public sealed record CrossPromoVidConfig
     [Within(0)] public float IdleTriggerDelayOnTapSeconds { get; init; } = 10;
 
     /// <summary>
-    /// The time after a promotional video until the next one is shown even if the player is active, in seconds. If the player is inactive,
+    /// The time between two promotional videos for an active player, in seconds. For an inactive player,
     /// <see cref="IdleTriggerCooldownSeconds"/> applies instead.
     /// </summary>
     [Within(0)] public float TimedTriggerCooldownSeconds { get; init; } = 300;

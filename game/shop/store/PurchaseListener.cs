@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Handles purchases of certain products.</summary>
+/// <summary>Handles purchases of the products for which <see cref="IsListeningToId"/> returns true.</summary>
 public abstract class APurchaseListener : Component
 {
     public abstract bool IsListeningToId(string productID);

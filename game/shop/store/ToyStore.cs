@@ -31,7 +31,7 @@ public sealed class ToyStore : Component, IStore
     public required string NoteTerm { get; init; }
     public required string NotEnoughMoneyTerm { get; init; }
 
-    /// <summary>Creates the context of the confirmation window from the product, its price and the money that the player has.</summary>
+    /// <summary>Creates the content of the confirmation window from the product, its price and the money that the player has.</summary>
     public required Func<CatalogueEntry, string, string, object> Question { get; init; }
     public required WindowDefinition ConfirmationWindow { get; init; }
 

@@ -45,7 +45,7 @@ public sealed class SyllableSet(params string[] syllables) : RandomWordGeneratio
     public void Sort()
     {
         Syllables.Sort(StringComparer.Ordinal);
-        _deck = null; // the syllables have to be shuffled again, because the result depends on their previous order
+        _deck = null; // the deck is outdated, because it was shuffled from the unsorted list
     }
 
     /// <summary>Returns the <see cref="Syllables"/> in a random order that is always the same on this device.</summary>
