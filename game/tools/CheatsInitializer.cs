@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Creates the button of a developers' tool.</summary>
+/// <summary>Creates a button for the game's developers.</summary>
 public sealed class CheatsInitializer : Component
 {
     /// <summary>The name of the developers' tool to which the button belongs. The game does not use this name.</summary>

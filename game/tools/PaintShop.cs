@@ -24,7 +24,7 @@ public sealed class PaintShop : Component
     Action? _updateControls;
     int _carIndex;
 
-    /// <summary>The cars to choose from, one of each shape. The paint of the first one is shown at the beginning.</summary>
+    /// <summary>The cars on which the developer can try out paints, one of each shape. The initial paint is that of the first car.</summary>
     public required IReadOnlyList<CarSkinDefinition> Cars { get; init; }
     public required Button Previous { get; init; }
     public required Button Next { get; init; }

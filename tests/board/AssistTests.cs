@@ -11,7 +11,7 @@ public class AssistTests : BoardTest
     [InlineData("1 . . 1", 1, 90, ". . . 2")] // the drag leads towards an equal unit
     [InlineData("1 . . 1", 1, 15, ". 1 . 1")]
     [InlineData("1 . . 1", 1, 0, ". 1 . 1")]
-    [InlineData("1 2 . .", 1, 90, "1* 2 . .")] // the drag leads towards the road
+    [InlineData("1 2 . .", 1, 90, "1* 2 . .")] // the drag leads towards the road, so the unit is moved there (1*)
     [InlineData("1 2 . .", 1, 15, "2 1 . .")]
     [InlineData("1 2* 3* .", 3, 90, "1 2* 3* .")] // the drag leads towards the road, which is full
     public void A_unit_that_is_dragged_towards_an_equal_unit_or_the_road_gets_there_even_if_the_direction_is_slightly_off(
@@ -26,7 +26,7 @@ public class AssistTests : BoardTest
 
     [Theory]
     [InlineData("1 2* 3* .", 1)]
-    [InlineData("1* 2* 3 .", 0)] // no message, because the dragged unit (1) is already on the road
+    [InlineData("1* 2* 3 .", 0)] // no message that the road is full, because the dragged unit (1*) is already there
     public void Dropping_a_unit_on_the_full_road_shows_a_message_unless_the_unit_is_already_there(string board, int messages)
     {
         SetAssistance(0);

@@ -15,7 +15,7 @@ public class BinTests : BoardTest
         Assert.Equal(boardAfter, Board);
     }
 
-    /// <summary>Right after a drop, the trash bin still covers the buy button.</summary>
+    /// <summary>Right after a drop, the trash bin still covers the buy button, but must not block a click on it.</summary>
     [Theory]
     [InlineData("a slot", "b1 1 . .")]
     [InlineData("the bin", "b1 . . .")]

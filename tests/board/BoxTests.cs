@@ -110,7 +110,7 @@ public class BoxTests : BoardTest
 
     [Theory]
     [InlineData("b2 1 . .", "b5 1 . .")]
-    [InlineData("2 1 . .", "b5 1 . .")] // the bought unit (2) is replaced even if it has already left its box
+    [InlineData("2 1 . .", "b5 1 . .")] // the free upgrade (b5) replaces the bought unit (2), although that unit has already left its box
     [InlineData("3 1 . .", "3 1 b5 .")]
     [InlineData(". 1 3 4", "b5 1 3 4")]
     public void A_free_upgrade_of_a_bought_unit_replaces_that_unit_but_no_other_item(string board, string boardAfter)

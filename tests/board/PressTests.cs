@@ -33,7 +33,7 @@ public class PressTests : BoardTest
     [Theory]
     [InlineData("tap", 0, "press release", "1 2 b1 .")]
     [InlineData("drag", 0, "press drag release end", "1 2 b1 .")]
-    [InlineData("tap", 2, "press release", "1 2 1 .")] // pressing a box opens it
+    [InlineData("tap", 2, "press release", "1 2 1 .")] // slot 2 contains a box, which opens when it is pressed
     [InlineData("drag", 2, "press drag release end", "1 2 1 .")]
     [InlineData("drag", 3, "drag end", "1 2 b1 .")] // slot 3 is the last one, which is empty
     [InlineData("window", 0, "press drag release used end", "1 2 b1 .")]

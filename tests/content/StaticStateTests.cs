@@ -23,7 +23,7 @@ public class StaticStateTests
         typeof(CultureInfo), typeof(JsonSerializerOptions),
     ];
 
-    /// <summary>Static fields that may change, because all runs of the game can share their values.</summary>
+    /// <summary>Static fields that may change, because all runs of the game in one process can share their values.</summary>
     static readonly string[] AllowedFields = ["HookTable.Known", "Assets.Fields", "SoundFile.Known", "PerRunIndices._last", "SavedTypes.NamedTypes"];
 
     [Fact]

@@ -100,7 +100,7 @@ public class RoadTests : BoardTest
     {
         Board = "1* . . .";
         SpeedUp(99);
-        Frame(1, seconds: 0.2f); // eight laps instead of four, because the unit starts at double speed
+        Frame(1, seconds: 0.2f); // the unit finishes eight laps in this frame instead of four, because it starts at double speed
         Assert.Equal(8, Paid.Count);
         Frame(1, seconds: 0.2f);
         Assert.Equal(12, Paid.Count);

@@ -25,7 +25,7 @@ public class GameWindowTests : GameTest
         IEnumerator Measure()
         {
             using var other = Process.Start(new ProcessStartInfo("xev") { RedirectStandardOutput = true })!;
-            other.BeginOutputReadLine(); // otherwise the program would stop when the pipe is full
+            other.BeginOutputReadLine(); // otherwise xev would hang as soon as its unread output fills the pipe
             foreach (bool isGame in new[] { true, false, true })
             {
                 yield return null; // the window is only visible after the first frame

@@ -163,10 +163,7 @@ sealed class PlayedGame : IDisposable
 
     public void UntilLogged(string text) => Until(() => Log.Any(line => line.Contains(text)), $"\"{text}\" in its log");
 
-    /// <summary>
-    /// Waits until the game has drawn a new frame, and therefore knows where the mouse is. If the mouse moved on earlier, a slow game could
-    /// miss this position.
-    /// </summary>
+    /// <summary>Waits until the game has drawn a new frame, so that even a slow game notices the current position of the mouse.</summary>
     void WaitForNewFrame()
     {
         var asked = DateTime.Now;

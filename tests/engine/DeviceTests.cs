@@ -111,8 +111,8 @@ public class DeviceTests : GameTest
     /// <summary>The device ids that older versions of the game calculated from the Linux machine ids 1234 and 5678.</summary>
     const string Old1234 = "c1965cebceab0dc42df5146465eed1eb", Old5678 = "b22d7dab8ef6f23da4f3e0b645738a70";
 
-    /// <param name="number">The initial content of the file "device-id", which must not change the device id; null if there is no such
-    /// file.</param>
+    /// <param name="number">The initial content of the file "device-id"; null if there is no such file. The device id must be the same in
+    /// all cases.</param>
     [Theory]
     [InlineData(null)]
     [InlineData("\0\0\0\0")]

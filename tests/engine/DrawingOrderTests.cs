@@ -38,8 +38,8 @@ public class DrawingOrderTests : GameTest
     }
 
     /// <summary>
-    /// Returns the images under the pointer from front to back, each as the letter that its colour stands for. The position is relative to
-    /// the middle of the screen.
+    /// Returns the images at this position from front to back, each as the letter that is encoded in its colour. The position is relative
+    /// to the middle of the screen.
     /// </summary>
     static string Hit(float x = 0, float y = 0)
     {

@@ -136,7 +136,7 @@ public class ImageTests : GameTest
         material["_BlendParam"] = 0.7f;
         Assert.Equal((0.5f, 0, 0.7f), (copy["_BlendParam"], copy["_Other"], material["_BlendParam"]));
         Assert.NotEqual(material, copy);
-        Material.Colorize["_BlendParam"] = 1; // ignored, because this shared material has no such value
+        Material.Colorize["_BlendParam"] = 1; // must be ignored, because this shared material has no such value
         Assert.Equal(0, Material.Colorize["_BlendParam"]);
     }
 

@@ -52,7 +52,7 @@ public class InputFieldTests : GameTest
     [InlineData("Ann", "Ann")]
     [InlineData("Ann-a", "Ana")]
     [InlineData("Ann<<xy", "Axynn")]
-    [InlineData("Annabella", "Annab")] // the field accepts at most five characters
+    [InlineData("Annabella", "Annab")] // the input field accepts at most five characters
     [InlineData("abc[*]-", "b")]
     [InlineData("[-ab>>>*c", "abc")] // Backspace (-) at the start of the text, and Right (>) and Delete (*) at its end, have no effect
     [InlineData("a7_b", "a b")] // Validate removes digits and replaces underscores

@@ -361,7 +361,7 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
         FinishStep();
     }
 
-    /// <summary>Lets the step end later in this frame, because the board has not processed the drop yet.</summary>
+    /// <summary>Lets the tutorial step end later in this frame, because the board has not processed the drop yet.</summary>
     void OnDragSuccess() => _isDropped = true;
 
     /// <returns>A bit mask in which a bit is set for each skip condition that is met.</returns>

@@ -31,7 +31,7 @@ public sealed class TutorialSpotlightController : Component
     public float UnfocusAnimDuration { get; init; } = 0.05f;
     public float MoveAnimDuration { get; init; } = 0.3f;
 
-    /// <summary>How far the spotlight is faded in, from 0 (no shadow) to 1.</summary>
+    /// <summary>How far the tutorial's dark overlay is faded in, from 0 (invisible) to 1.</summary>
     public float Focus
     {
         get;

@@ -109,7 +109,7 @@ public sealed class ScrollToEntry : ATutorialWaitUntil
 {
     Tween? _tween;
 
-    /// <summary>The object that has the <see cref="ScrollView"/> of the list.</summary>
+    /// <summary>The object whose <see cref="ScrollView"/> is scrolled.</summary>
     public required ATutorialSceneObjectReference Scroller { get; init; }
     public required ATutorialSceneObjectReference Entry { get; init; }
     public float ScrollDuration { get; init; } = 0.15f;

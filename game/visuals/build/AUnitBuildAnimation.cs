@@ -20,7 +20,7 @@ public abstract class AUnitBuildAnimation : DataAsset
     public abstract bool IsFinished { get; }
 
     /// <summary>
-    /// Prepares the animation for a new unit. If the previous vehicle is still incomplete, its missing parts are no longer attached.
+    /// Prepares the animation for a new unit. If the previous vehicle is still incomplete, its missing parts will not be attached.
     /// </summary>
     public abstract void InitializeForUnit(AUnitSkinDefinition skin, AUnitView view, Animator? buildAnimator);
 

@@ -9,7 +9,7 @@ public abstract record AUnitBuildComponent<TPartType> where TPartType : struct, 
     /// <summary>The part that this step of the animation attaches to a new vehicle. Vehicles without this part skip the step.</summary>
     public TPartType RequiredComponent { get; init; }
 
-    /// <summary>The directions in which the player can swipe to attach the part, in degrees: 0 is down, 90 left.</summary>
+    /// <summary>The directions in which the player can swipe to attach this vehicle part, in degrees: 0 is down, 90 left.</summary>
     public required AngleRange AngleRange { get; init; }
 
     /// <summary>The time in seconds from the attachment of the previous vehicle part to the automatic attachment of this one.</summary>

@@ -12,7 +12,7 @@ public sealed class BuildAnimController : Component, IBeginDragHandler, IDragHan
 
     public Signal SignalOnComplete { get; } = new();
 
-    /// <summary>The build animation of the current game mode; null if there is none.</summary>
+    /// <summary>The animation that builds new units in the current game mode; null if there is none.</summary>
     public static AUnitBuildAnimation? UnitBuildAnimation => GameMode.Current?.GameModeSkin.UnitBuildAnimation;
 
     /// <summary>Prepares the animation that builds a unit. To be called before this component is enabled.</summary>

@@ -22,7 +22,7 @@ public sealed record Box(
     }
 }
 
-/// <param name="GroundCoordinates">The point on the ground below the point of the football goal that the ball hits.</param>
+/// <param name="GroundCoordinates">The point on the ground directly below the spot where the ball hits the football goal.</param>
 /// <param name="BounceCoordinates">The point on the ground to which the ball bounces after it has hit the football goal. The ball stops
 /// there.</param>
 /// <param name="VerticalOffset">The height above the ground at which the ball hits the goal.</param>

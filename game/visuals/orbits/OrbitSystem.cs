@@ -14,8 +14,7 @@ public class OrbitSystem : Component
     public MinMaxPair RadiusRange { get; init; } = new(5, 12);
 
     /// <summary>
-    /// The range of speeds for the circular motions of which the particles' orbits consist, in degrees per second. The direction of each
-    /// motion is random.
+    /// Each orbit combines several circular motions. They have random directions, and random speeds from this range, in degrees per second.
     /// </summary>
     public MinMaxPair RotationSpeedRange { get; init; } = new(50, 90);
     public int BranchCount { get; init; } = 6;

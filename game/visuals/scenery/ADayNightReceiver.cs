@@ -87,7 +87,9 @@ public sealed class DayNightColorReceiverWithSwitcher : DayNightColorReceiver
         if (GameMode.Current is { } mode) SwitchByGameMode(mode.GameModeSkin);
     }
 
-    /// <summary>Takes the image's original colour from a skin. Does nothing if the skin does not define that colour.</summary>
+    /// <summary>
+    /// Gives the image its colour from a skin, and tints it with the daylight. Does nothing if the skin does not define the colour.
+    /// </summary>
     public void SwitchByGameMode(AGameModeSkin skin)
     {
         if (skin.Elements.TryGet(Get<GameModeColorSwitcher>()?.ColorID, out var color)) Tint(color);

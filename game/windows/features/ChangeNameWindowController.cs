@@ -9,10 +9,7 @@ namespace Game;
 public sealed record ChangeNameContext(
     Sprite? AvatarSpriteOverride = null, BaseRandomWordGenerator? RandomNameGenerator = null, string? CurrentName = null, int CharacterLimit = 15);
 
-/// <summary>
-/// Asks for a new name and returns it as the window's result. If the player cancels, the result is an empty string, and the previous avatar
-/// is restored.
-/// </summary>
+/// <summary>Asks for a new name and returns it as the window's result. The result is an empty string if the player cancels.</summary>
 public sealed class ChangeNameWindowController : WindowControllerExtended
 {
     const int MinLetters = 3;

@@ -9,7 +9,7 @@ public sealed class UnitSaleSetup : ConfirmationWindowSetup
     public override bool HasPicture => true;
 }
 
-/// <summary>Asks whether to buy a product from the store. The player pays with toy money, not with real money.</summary>
+/// <summary>Asks whether to buy a product from the store. The player pays with toy money, which the game gives out for free.</summary>
 public sealed class ToyPaymentSetup : ConfirmationWindowSetup
 {
     public required Sprite Picture { get; init; }

@@ -24,7 +24,7 @@ public sealed class SpeedUpWindowController : FeatureWindowController<SpeedUpWin
     public required VideoButton VideoButton { get; init; }
     public required PurchaseWithDiamondsButton PurchaseWithDiamondsButton { get; init; }
 
-    /// <summary>Gives turbo time for free, but only once. Replaces the button for diamonds as long as the player has not used it.</summary>
+    /// <summary>Gives turbo time for free, but only once. Until then, it replaces the button that sells turbo time for diamonds.</summary>
     public required Button FreeButton { get; init; }
     public required Label SecPerActivationDisplay { get; init; }
 

@@ -6,7 +6,7 @@ public sealed class CurrencyInfoPopUp : ANotificationDisplay<EventRewardCurrency
 {
     public required Image RewardImage { get; init; }
 
-    /// <summary>The rays of light behind the reward, in the background colour of the currency.</summary>
+    /// <summary>The rays of light behind the reward, in the colour of the reward's currency.</summary>
     public required Image Pulse { get; init; }
     public required CurrencyDisplay CurrencyDisplay { get; init; }
 

@@ -44,7 +44,8 @@ public abstract class AProceduralController : Component
         while ((_active.Count == 0 || _active[^1].RightEdgePosition > LeftVisibleEdge) && SpawnNextSection()) { }
     }
 
-    /// <returns>Whether a section was added to the scrolling landscape. A new section must be farther left than the previous one.</returns>
+    /// <returns>Whether a section was added to the scrolling landscape. A section is added only if it is farther left than the previous
+    /// one.</returns>
     public bool SpawnNextSection()
     {
         float edge = _active.Count == 0 ? float.PositiveInfinity : _active[^1].RightEdgePosition;

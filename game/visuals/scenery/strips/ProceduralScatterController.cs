@@ -30,9 +30,7 @@ public sealed class ProceduralScatterSkin : DataAsset
 /// <summary>Scatters sprites over a scrolling strip of the landscape, alone or in clusters. The sprites may overlap.</summary>
 public sealed class ProceduralScatterController : AProceduralController
 {
-    /// <summary>
-    /// The vertical position of the sprite that was placed last, from 0 at the bottom of the area that the sprites fill to 1 at its top.
-    /// </summary>
+    /// <summary>The vertical position of the sprite that was placed last: 0 is the bottom of the landscape strip, 1 its top.</summary>
     float _lastNormalizedY;
 
     public required ProceduralScatterSkin Skin { get; init; }

@@ -4,7 +4,7 @@ namespace Game;
 
 /// <summary>
 /// An object that moves to the right as a part of a scrolling landscape. Its position is measured from the right edge of the landscape, so
-/// that objects beyond this edge stay invisible when the window becomes wider.
+/// that it follows this edge when the window is resized.
 /// </summary>
 public sealed class ProceduralStripSection : Component
 {

@@ -33,7 +33,7 @@ public sealed class CarWheelDefinition : CarPartDefinition;
 
 public sealed class CarWheelDetailDefinition : CarPartDefinition;
 
-/// <summary>The load of a truck, or a detail such as paint on the part that carries the load.</summary>
+/// <summary>A detail of a truck's cargo area, such as its paint or the load.</summary>
 public sealed class TruckCargoDetailDefinition : CarPartDefinition;
 
 /// <summary>A detail on the body of a car, such as a stripe or luggage.</summary>

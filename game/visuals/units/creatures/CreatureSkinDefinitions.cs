@@ -5,7 +5,7 @@ public abstract class ACreatureSkinDefinition : AUnitSkinDefinition
 {
     public Sprite Prerender { get => SpriteFront; init => SpriteFront = value; }
 
-    /// <summary>The colour of effects that belong to the creature, such as its earnings gauge.</summary>
+    /// <summary>The colour of this unit's effects, such as its earnings gauge.</summary>
     public required UnitMaterial EffectsColor { get; init; }
 
     /// <summary>The view of this creature in a slot; null to use the default view of the game mode skin.</summary>

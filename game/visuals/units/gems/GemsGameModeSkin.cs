@@ -12,10 +12,7 @@ public sealed class GemsGameModeSkin : BaseGameModeSkin<GemSkinDefinition>
 
     protected override Template? GetViewInSlot(GemSkinDefinition? unit) => unit?.Template;
 
-    /// <summary>
-    /// Lets the window that presents a new gem glow in the gem's colour. Changes of the game mode do not affect the colour until the window
-    /// closes.
-    /// </summary>
+    /// <summary>Lets the window that presents a new gem glow in the gem's colour instead of the game mode's colour.</summary>
     public override void ReskinNewUnitDiscoveredWindow(AUnitSkinDefinition unit, NewUnitDiscoveredWindowController window)
     {
         if (unit is not GemSkinDefinition gem) return;

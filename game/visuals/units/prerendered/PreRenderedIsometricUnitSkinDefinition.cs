@@ -4,7 +4,6 @@ namespace Game;
 
 public enum WheelSide { Near, Far }
 
-/// <param name="Template">The wheel. At a scale of 1, its image is as large as the image of the whole unit.</param>
 /// <param name="ViewportPosition">The position of the wheel's hub on the unit's canvas: (0, 0) is the lower left corner, (1, 1) the upper
 /// right one.</param>
 /// <param name="Side">Whether the wheel is drawn in front of the unit (near) or behind it (far).</param>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows the tracks of one axle on one side of a tank, with the fender and the attachment above them.</summary>
+/// <summary>Shows a caterpillar track or a wheel of a tank, with the fender and the attachment above it.</summary>
 public sealed class TankTracksView : AColorableView
 {
     TankAttachmentView? _attachment;
@@ -21,7 +21,7 @@ public sealed class TankTracksView : AColorableView
     public required AReferencedFloat TanksSpeed { get; init; }
     public float SpinInterval { get; init; } = 100;
 
-    /// <param name="tracks">The tracks and attachments of this axle; null if the tank does not have the axle.</param>
+    /// <param name="tracks">The skin of this caterpillar track or wheel; null if the tank has neither at this position.</param>
     public void ApplySkin(TankState tank, TankSkinDefinition.TankTracksSkin? tracks, TankSkinDefinition skin, PaintAnim paint)
     {
         if (_tank != null) (_attachment.OrNull() as AWeaponAttachmentView)?.UnregisterListeners(_tank);
