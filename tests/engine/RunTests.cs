@@ -57,7 +57,8 @@ public class RunTests : GameTest
             {
                 Interlocked.Increment(ref made);
                 Thread.Sleep(20);
-                return values[other].Value == null ? "inner" : "outer"; // null while the initial value of the other variable is still being created
+                // Both variables read each other. The inner read returns null, because the outer variable is still being created.
+                return values[other].Value == null ? "inner" : "outer";
             });
         }
         var seen = new string[8];

@@ -392,9 +392,7 @@ public class SaveTests : GameTest
         }
     }
 
-    /// <summary>
-    /// The file is still loaded: a field with an invalid value keeps its default, and invalid elements of a list are left out.
-    /// </summary>
+    /// <summary>A field with an invalid value keeps its default, and invalid elements of a list are left out.</summary>
     [Theory]
     [InlineData("""{"names":null,"c":40}""", 40, "")]
     [InlineData("""{"c":null,"g":null,"names":["a",null,"b"]}""", 10, "ab")]

@@ -11,10 +11,7 @@ public class SubscriptionTests : GameTest
 
         public bool Fails { get; set; }
 
-        /// <summary>
-        /// Whether <see cref="OnShow"/> hides the view again at once. The view is then already hidden when it subscribes to
-        /// <see cref="WhileShown"/>.
-        /// </summary>
+        /// <summary>Whether <see cref="OnShow"/> hides the view again before it subscribes to <see cref="WhileShown"/>.</summary>
         public bool HidesAtOnce { get; set; }
 
         public void SubscribeLater() => Subscribe(Later, () => log.Add("later"));
@@ -72,11 +69,9 @@ public class SubscriptionTests : GameTest
 
     public SubscriptionTests() => AGame.RegisterService(_bus);
 
-    /// <summary>
-    /// Each letter in <paramref name="changes"/> is a step: h hides the view, d disables it, o enables it, x destroys it, and l makes it
-    /// subscribe to the signal <see cref="Listener.Later"/>. Then all signals and the event <see cref="Rang"/> are dispatched, and
-    /// <paramref name="received"/> lists those that still reach the view.
-    /// </summary>
+    /// <param name="changes">The steps, one letter for each: h hides the view, d disables it, o enables it, x destroys it, and l lets it
+    /// subscribe to <see cref="Listener.Later"/>.</param>
+    /// <param name="received">The signals and events that the view still receives after these steps.</param>
     [Theory]
     [InlineData("", "created rang enabled shown")]
     [InlineData("l", "created rang enabled shown later")]

@@ -163,7 +163,8 @@ public class TimerTests : GameTest
         Assert.InRange(last.GetRemainingTimeInSeconds(), 50, 60);
     }
 
-    /// <param name="reaction">What a listener does when it is notified of a new timer. The timer has two controllers.</param>
+    /// <param name="reaction">What a listener does when it is notified of a new timer. Two <see cref="TimerController"/> components follow
+    /// this timer.</param>
     [Theory]
     [InlineData("removes the timer", "")]
     [InlineData("starts the timer anew", "30.00 Running")]

@@ -407,7 +407,7 @@ public class WindowTests : GameTest
     {
         var random = new Random(1);
         int actionsLeft = 0;
-        _actionInEachHook = () => // the hooks of the windows also open and close windows
+        _actionInEachHook = () => // opens and closes windows even while another window is opening or closing
         {
             if (actionsLeft == 0 || random.Next(6) > 0) return;
             actionsLeft--;

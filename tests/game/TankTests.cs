@@ -6,7 +6,7 @@ public class TankTests : ModeTest
 {
     static TankSkinDefinition Gumball => (TankSkinDefinition)Battlefield.Look.Value.UnitSkins[7];
 
-    /// <summary>Deactivates the tank for a moment, because animators lose their parameters when their object is deactivated.</summary>
+    /// <summary>An animator loses its parameters when its object is deactivated, so the weapon has to set them again.</summary>
     [Fact]
     public void The_firing_animation_of_a_tank_weapon_resumes_when_a_hidden_tank_is_shown_again_and_ends_when_the_tank_stops_firing()
     {

@@ -95,8 +95,8 @@ public class EventCycleTests : WholeGameTest
         Assert.Equal(due, Due.ToString("dd HH:mm", CultureInfo.InvariantCulture));
     }
 
-    /// <param name="priorityOrder">The order of events that were scheduled equally often. Events that are missing here follow in their
-    /// normal order: b, a, c.</param>
+    /// <param name="priorityOrder">The order of events that were scheduled equally often. Events that are missing here come last, in the
+    /// order b, a, c.</param>
     [Theory]
     [InlineData("", "", "b")]
     [InlineData("", "b", "a")]

@@ -7,7 +7,7 @@ public class FeatureUnlockTests : WholeGameTest
     static FeatureUnlockAnim Banner => FeatureUnlockAnim.Instance!;
     static bool IsShown => Banner.Content.Active;
 
-    /// <summary>Presses somewhere on the screen.</summary>
+    /// <summary>Clicks at a fixed position on the screen.</summary>
     void Press()
     {
         foreach (bool isDown in (bool[])[true, false])

@@ -1,7 +1,8 @@
 namespace Tests;
 
 /// <summary>
-/// Tests that windows, banners and tutorials do not open by themselves in quick succession. New cars and new levels do not count.
+/// Tests that windows, banners and tutorials do not open by themselves in quick succession. The announcements of new cars and new levels
+/// are ignored.
 /// </summary>
 public class InterruptionTests : SteadyPlayerTest
 {

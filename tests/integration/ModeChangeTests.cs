@@ -29,7 +29,7 @@ public class ModeChangeTests : WholeGameTest
         Screen.Object.Add(loggers);
 
         EventManager.RefreshEventSkin(Mine.Event);
-        MainScreenController.ChangeMode(GameModes.Event); // this change must wait until the main mode is ready
+        MainScreenController.ChangeMode(GameModes.Event); // the game delays this change until the main mode is ready
         Until(() => Log.Contains("done"));
         Assert.Equal("changed service+Main first view+Main to Event: service-Main view-Main begun changed service+Event view+Event done", TakeLog());
         Assert.NotNull(Mode.GetService<LoggingService>());

@@ -121,7 +121,7 @@ public class OfferTests : WholeGameTest
     [InlineData("8 7 6 1", "8 7 6 b4")]
     [InlineData("1 7 6 1", "1 7 6 1")] // nothing is bought, because two cars can merge
     [InlineData("8 7 1 ?", "8 7 b4 ?")]
-    [InlineData("8 7 6 ?", "8 7 6 b4")] // the new car replaces the locked box ("?"), because there is no weaker car on the board
+    [InlineData("8 7 6 ?", "8 7 6 b4")] // all cars on the board are better than the new one, so it replaces the locked box ("?")
     [InlineData("8 7 7 ?", "8 7 7 ?")]
     [InlineData("8 7 2 ?", "8 7 2 ?", 500)] // 500 coins buy no car that is better than the weakest one on the board, which has level 2
     public void A_purchase_on_a_full_board_replaces_a_weaker_item_if_nothing_can_merge(string board, string boardAfter, double money = 1e9)

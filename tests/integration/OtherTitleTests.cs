@@ -64,7 +64,7 @@ public sealed class OtherTitleTests : ServedGameTest
         Tap(Opened<ClaimCrossPromoWindowController>().GetInChildren<Button>()!);
         Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
         Frame();
-        StartAgain(killed: true); // the reward and the record of its payment have been saved together
+        StartAgain(killed: true); // even after a crash, the reward is neither lost nor paid a second time
         Assert.Equal((before + 10, false, true), (Diamonds, Record.IsRewardPending, Record.AppIsAlreadyRewarded));
         Advance(5);
         Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows);

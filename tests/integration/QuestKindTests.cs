@@ -135,7 +135,8 @@ public class QuestKindTests : WholeGameTest
     }
 
     /// <summary>
-    /// Turbo is active for 50 seconds. After ten of them, the game is minimised, another game mode is played, or the quest is claimed.
+    /// Turbo is active for 50 seconds. After the first 10 seconds, the game is minimised, another game mode is played, or the quest is
+    /// claimed.
     /// </summary>
     [Theory]
     [InlineData("the game is minimised", 20, 30)]

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Tests;
 
-/// <summary>Simulates a player who clicks and drags at random, changes the mode, and leaves and returns.</summary>
+/// <summary>Simulates a player who clicks, drags, changes the game mode and minimises the game at random.</summary>
 public class RestlessPlayerTests : WholeGameTest
 {
     const int Actions = 150;

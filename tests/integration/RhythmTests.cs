@@ -93,7 +93,7 @@ public class RhythmTests : SteadyPlayerTest
         {
             const int unlocksEvents = 6;
             using var player = new EverydayPlayer(habit);
-            player.BeginAt(unlocksEvents); // a player with this car has already unlocked the shop
+            player.BeginAt(unlocksEvents);
             player.Enter(EventWith(economy));
             int best = 0;
             for (int day = 1; day <= days; day++)

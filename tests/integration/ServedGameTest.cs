@@ -16,7 +16,7 @@ public abstract class ServedGameTest : WholeGameTest
     {
         File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(Folder, "server")).FullName, "values.json"), """{"ui_scale": 0.9}""");
         var server = Listen(port);
-        using var client = new HttpClient(); // makes the first request of the process, because it can take longer than the game waits
+        using var client = new HttpClient(); // makes the first request in advance, because it can take longer than the game waits for an answer
         client.GetStringAsync(server.Address + "values").Wait();
         Assert.True(SpinWait.SpinUntil(() => Requests.Count > 0, 10_000)); // the server logs a request after it has answered
         Requests.Clear();

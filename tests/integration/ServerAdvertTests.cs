@@ -142,8 +142,7 @@ public sealed class ServerAdvertTests : ServedGameTest
     }
 
     /// <summary>
-    /// If the pop-up did not cover the strip with the banner, the blurred background of the pop-up would be moved up and would show the
-    /// banner a second time.
+    /// If the pop-up did not cover this strip, the blurred copy of the screen behind the pop-up would show the banner a second time.
     /// </summary>
     [Fact]
     public void The_level_up_pop_up_also_covers_the_strip_that_is_reserved_for_the_advert_banner()

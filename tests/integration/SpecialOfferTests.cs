@@ -81,7 +81,8 @@ public class SpecialOfferTests : WholeGameTest
     }
 
     /// <summary>
-    /// The window replaces the active offer by the offer that it shows. It does not open for an offer that is not for sale.
+    /// The offer in the window replaces another one that was active before. The test also checks that no window opens for an offer that is
+    /// not for sale.
     /// </summary>
     /// <param name="isOpen">Whether the window is fully open when the purchase arrives. Otherwise, it is still opening.</param>
     [Theory, InlineData(true), InlineData(false)]

@@ -75,7 +75,7 @@ public class SpeedUpTests : WholeGameTest
         return SceneObject.FindFirst<SpeedUpWindowController>()!.Object;
     }
 
-    /// <summary>Clicks at the position of this object, even if another object has replaced it.</summary>
+    /// <summary>Clicks at the position of <paramref name="target"/>, even if another object has replaced it.</summary>
     void Click(Component target)
     {
         var middle = AreaOf(target.Object).Centre;

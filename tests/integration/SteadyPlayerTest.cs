@@ -198,7 +198,9 @@ public abstract class SteadyPlayerTest : WholeGameTest
         return true;
     }
 
-    /// <summary>Watches a video for turbo time or, if turbo is locked or its tank is full, for an upgrade.</summary>
+    /// <summary>
+    /// Watches a video for turbo time. If turbo is locked or no more time can be added, watches a video for an upgrade instead.
+    /// </summary>
     /// <returns>False if the player cannot watch a video now, or if nothing is offered for a video.</returns>
     protected bool TakeBoost()
     {

@@ -137,7 +137,7 @@ public class ToolsTests() : WholeGameTest(hasTools: true)
         Start();
         for (int level = 2; level <= Mode.Definition.GetMaxUnitLevel(); level++)
         {
-            Advance(0.4); // an earlier click would count as the second half of a double click
+            Advance(0.4); // without this pause, the click would be ignored as the second one of a double click
             Tap(Find("NextCar"));
             Assert.Equal(level, Mode.Economy.CurrentLastUnitLevelDiscovered);
         }

@@ -95,7 +95,6 @@ public class WorldTests : SteadyPlayerTest
         }
     }
 
-    /// <summary>The skin of an event is created only if the event is running.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void At_the_start_the_game_creates_only_the_skins_and_songs_of_the_main_game_mode_and_of_a_running_event(bool isEventRunning)
     {

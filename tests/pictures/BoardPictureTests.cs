@@ -11,8 +11,8 @@ public class BoardPictureTests : ModeTest
     const float Limit = 20;
 
     /// <summary>
-    /// The indices of the slots that the test compares with the artist's image of the board. In that image, the sixth slot is highlighted,
-    /// and its glow reaches the slots next to it. So these four slots are left out.
+    /// The indices of the slots that the test compares with the artist's image of the board. Slot 5 and its three neighbours are left out,
+    /// because slot 5 glows in that image.
     /// </summary>
     static readonly int[] Compared = [0, 1, 3, 6, 7, 9, 10, 11];
 

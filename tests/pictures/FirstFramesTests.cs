@@ -39,7 +39,8 @@ public class FirstFramesTests : IDisposable
             var fractions = frames.ConvertAll(frame => GetFraction(frames[^1], frames[0], frame));
             for (int i = 0; i < frames.Count; i++)
                 Assert.InRange(CountDifferences(frames[i], Mix(frames[0], frames[^1], fractions[i])), 0, MovingFields);
-            Assert.InRange(fractions.Count(fraction => fraction is > 0.03f and < 0.97f), 12, 18); // the fade takes 0.3 s and begins slowly
+            // The fade takes 18 frames, but the first ones hardly differ from the loading screen.
+            Assert.InRange(fractions.Count(fraction => fraction is > 0.03f and < 0.97f), 12, 18);
         }
     }
 

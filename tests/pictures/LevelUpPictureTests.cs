@@ -32,7 +32,7 @@ public class LevelUpPictureTests : ModeTest
         AssertAlike("ribbon", 145, 550, 430, 84);
         AssertAlike("coins", 50, 714, 140, 100);
         AssertAlike("diamonds", 210, 714, 140, 164);
-        AssertAlike("places", 370, 824, 140, 54); // leaves out the icon above this area, because its letter P is not centred in the artist's picture
+        AssertAlike("places", 370, 824, 140, 54); // does not compare the icon above this area, because its letter P is not centred in the artist's picture
         AssertAlike("lanes", 530, 714, 140, 164);
         AssertAlike("way to diamonds", 90, 968, 540, 30);
 

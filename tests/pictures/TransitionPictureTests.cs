@@ -8,9 +8,7 @@ public static class ColouredScreens
 {
     public static readonly SceneTemplate Old = Screen("Old", 0), New = Screen("New", 4);
 
-    /// <summary>
-    /// Returns the letter from a to h that stands for a colour. Each letter is a combination of full or no red, green and blue.
-    /// </summary>
+    /// <summary>Returns the letter that stands for a colour, from a for black to h for white.</summary>
     public static string Letter(byte red, byte green, byte blue) => ((char)('a' + red / 128 * 4 + green / 128 * 2 + blue / 128)).ToString();
 
     static SceneTemplate Screen(string name, int first) => new(name, () =>
@@ -70,8 +68,8 @@ public class TransitionPictureTests
     }
 
     /// <summary>
-    /// Changes from the old screen to the new one. Returns four letters for each frame, which stand for the colours of the screen's four
-    /// rectangles. Equal frames in a row count once.
+    /// Changes from the old game screen to the new one. Returns four letters for each frame: the colours of its four quarters. Equal frames
+    /// in a row are listed once.
     /// </summary>
     static string RecordFrames(Func<AScreenTransition> transition)
     {

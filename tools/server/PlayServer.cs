@@ -31,7 +31,7 @@ public sealed class PlayServer : IDisposable
     /// <summary>Receives a line of text for each request and each error.</summary>
     public Action<string> Log { private get; init; } = static _ => { };
 
-    /// <summary>All events that players have sent, as JSON.</summary>
+    /// <summary>All analytics events that players have sent, as JSON.</summary>
     public IReadOnlyList<string> Events =>
         [.. Directory.CreateDirectory(EventsFolder).GetFiles().SelectMany(static file => File.ReadAllLines(file.FullName)).Where(static line => line != "")];
 
@@ -74,7 +74,7 @@ public sealed class PlayServer : IDisposable
             response.StatusCode = body == null ? 204 : 200;
             if (body != null) response.OutputStream.Write(body);
         }
-        catch (Exception e) when (e is not (HttpListenerException or ObjectDisposedException)) // thrown, for example, while somebody edits a data file
+        catch (Exception e) when (e is not (HttpListenerException or ObjectDisposedException)) // for example, an IOException while somebody edits a data file
         {
             response.StatusCode = 500;
             Log(e.Message);
