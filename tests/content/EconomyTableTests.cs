@@ -20,7 +20,7 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
-    public void Free_and_golden_boxes_contain_only_units_that_the_player_has_discovered_and_the_buy_button_always_asks_for_coins()
+    public void Free_and_golden_boxes_contain_only_discovered_units_and_the_instant_buy_button_offers_only_units_that_cost_coins()
     {
         foreach (var definition in Assets.All<EconomyDefinition>())
         {

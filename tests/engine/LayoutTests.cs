@@ -91,7 +91,7 @@ public class LayoutTests : GameTest
     }
 
     [Fact]
-    public void The_height_of_a_wrapped_text_depends_on_its_width_and_length()
+    public void The_height_of_a_wrapped_text_grows_when_the_text_gets_longer_or_its_container_narrower()
     {
         var label = new Label { Text = "Two equal cars make", Size = 20, Wraps = true };
         var bubble = Scenes.Active.Add(new SceneObject("bubble", Rect.Centre(1000, 0))

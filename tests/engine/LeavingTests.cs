@@ -48,7 +48,7 @@ public class LeavingTests : GameTest
     }
 
     [Theory, InlineData(60), InlineData(-60)]
-    public void The_game_pauses_and_resumes_if_the_computer_slept_or_its_clock_was_set_back(int minutes)
+    public void If_the_computer_slept_or_the_clock_was_set_back_components_are_afterwards_notified_of_a_pause_and_its_end(int minutes)
     {
         var (before, now) = (Run.Clock.UtcNow, Run.Clock.UnscaledNow);
         _probe.Also = said => Log.Add($"{(Run.Clock.UtcNow - before).TotalMinutes:0}");
@@ -60,7 +60,7 @@ public class LeavingTests : GameTest
     }
 
     [Theory, InlineData(false, "a.paused save a.quit save a.destroyed"), InlineData(true, "save a.quit save a.destroyed")]
-    public void Quitting_saves_before_and_after_OnQuit_and_then_destroys_all_objects(bool minimised, string hooks)
+    public void When_the_game_is_closed_all_changes_are_saved_before_and_after_OnQuit_and_then_all_objects_are_destroyed(bool minimised, string hooks)
     {
         if (minimised) Step(minimised: true);
         TakeLog();

@@ -74,7 +74,7 @@ public sealed class RequestTests : GameTest, IDisposable
     [Theory]
     [InlineData(true, "True hel")]
     [InlineData(false, "False ")]
-    public void The_game_can_check_whether_the_game_server_answers_and_read_only_the_beginning_of_a_web_page(bool isThere, string expected)
+    public void WebHelper_can_check_whether_the_game_server_answers_and_can_return_just_the_beginning_of_a_web_page(bool isThere, string expected)
     {
         if (isThere) WriteServiceSettings($$"""{"server": "http://{{_server.LocalEndpoint}}"}""");
         WebHelper.CheckInternetReachability(isReachable => Log.Add($"{isReachable}"));

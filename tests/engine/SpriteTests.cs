@@ -21,7 +21,7 @@ public class SpriteTests : GameTest
     }
 
     [Fact]
-    public async Task Sprites_in_an_unreadable_image_file_have_a_size_but_loading_the_file_fails()
+    public async Task The_size_of_a_sprite_is_known_even_if_the_image_file_is_unreadable_but_loading_the_file_throws_an_exception()
     {
         Directory.CreateDirectory(Folder);
         File.Copy(Path.Combine(AppContext.BaseDirectory, "art", Atlas.List), Path.Combine(Folder, Atlas.List));

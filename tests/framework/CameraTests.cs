@@ -8,7 +8,7 @@ public class CameraTests : GameTest
     [InlineData(0, 1, 0, 1, 3)]
     [InlineData(0.7f, 1, 0, 0.3f, 1.25f)]
     [InlineData(0, 0.7f, 0.3f, 1, 3.75f)]
-    public void If_a_camera_draws_a_fraction_of_its_view_into_an_equal_fraction_of_the_screen_the_scale_does_not_change(
+    public void If_a_camera_draws_a_fraction_of_its_view_into_an_equal_fraction_of_the_screen_the_picture_is_not_scaled(
         float screenLeft, float screenRight, float viewLeft, float viewRight, float cameraX)
     {
         var camera = new Camera { Position = new(3, 4), Size = new(5, 10) };

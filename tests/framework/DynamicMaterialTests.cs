@@ -57,7 +57,7 @@ public class DynamicMaterialTests : GameTest
     [InlineData("On|Alpha|0|FFFFFFFF|0|0|0", "On|Additive|0.5|00FF00FF|0|0|0|0|Off", "DYNAMIC MATERIAL INVALID COLOR CODEfirst")]
     [InlineData("On|Foo|0|FFFFFFFF|0|0|0|0|Off", "On|Additive|0.5|00FF00FF|0|0|0|0|Off", "DYNAMIC MATERIAL INVALID COLOR CODE: first ")]
     [InlineData("On|Alpha|1|0000FFFF|x|0|0|0|On", "On|Alpha|1|0000FFFF|0|0|0|0|Off", "DYNAMIC MATERIAL INVALID COLOR CODE: first ")]
-    public void The_colour_code_of_a_dynamic_material_is_applied_up_to_its_first_unreadable_field(string code, string expected, string? warning)
+    public void The_values_in_the_colour_code_of_a_dynamic_material_are_applied_up_to_the_first_unreadable_value(string code, string expected, string? warning)
     {
         const string first = "On|Additive|0.5|00FF00FF|0|0|0|0|Off";
         var material = new DynamicMaterial();

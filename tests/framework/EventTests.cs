@@ -52,7 +52,7 @@ public class EventTests : GameTest
     }
 
     [Fact]
-    public void Event_handlers_added_or_removed_during_an_event_affect_this_event_only_if_their_priority_is_called_later()
+    public void An_event_handler_can_add_and_remove_handlers_for_the_current_event_only_at_lower_priorities_than_its_own()
     {
         var (older, normal) = (LoggingHandler("older"), LoggingHandler("normal"));
         _bus.Register(older, HandlerPriority.High);

@@ -80,7 +80,7 @@ public class FormattingTests
     [InlineData("...hi!?", "...", "hi", "!?")]
     [InlineData("!!!", "!!!", "", "!!!")]
     [InlineData("a.b", "", "a.b", "")]
-    public void Punctuation_at_both_ends_of_a_text_is_separated_from_the_text(string text, string start, string middle, string end) =>
+    public void StringHelper_splits_a_text_into_leading_punctuation_middle_and_trailing_punctuation(string text, string start, string middle, string end) =>
         Assert.Equal((start, middle, end),
             (StringHelper.GetStartingPunctuations(text), StringHelper.TrimPunctuation(text), StringHelper.GetEndingPunctuations(text)));
 }

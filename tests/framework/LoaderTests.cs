@@ -42,7 +42,7 @@ public class LoaderTests : GameTest
     }
 
     [Fact]
-    public void The_loading_progress_rises_by_the_weight_of_each_scene_and_during_its_loading_routine()
+    public void The_loading_progress_rises_with_each_loaded_scene_and_also_step_by_step_during_the_loading_routine_of_a_scene()
     {
         Assert.Equal([0.333f, 0.5f, 0.583f, 0.667f, 1], Load(Scene("plain", 1), Scene("slow", 2)).Select(p => MathF.Round(p, 3)).Distinct());
     }

@@ -24,7 +24,7 @@ public class PositionTests : GameTest
     }
 
     [Fact]
-    public void Converting_a_position_of_a_canvas_without_a_camera_returns_zero()
+    public void Converting_a_position_between_the_world_and_the_screen_returns_zero_if_the_canvas_has_no_camera()
     {
         var layer = AddToScene(new Layer { Canvas = new SceneObject("kept back").Add(new Canvas()) });
         Vector3 point = new(1, 2, 3);
@@ -55,7 +55,7 @@ public class PositionTests : GameTest
     }
 
     [Fact]
-    public void Positions_in_a_rectangle_are_measured_from_its_centre()
+    public void ScreenPositionTranslator_measures_screen_positions_from_the_centre_of_its_rectangle()
     {
         Scenes.Active.Add(new SceneObject("map", Rect.Centre(200, 100, 30, 40)) { new ScreenPositionTranslator() });
         var map = AGame.Service<IScreenPositionTranslator>()!;

@@ -43,7 +43,7 @@ public class RectangleTests : GameTest
     }
 
     [Fact]
-    public void An_element_can_be_moved_to_the_position_of_an_element_with_another_parent()
+    public void A_UI_element_can_be_moved_to_the_same_screen_position_as_an_element_with_another_parent()
     {
         var (from, to) = (CreateObject(new(Anchor.Left, Anchor.Left, Anchor.Left, new(10, 20), new(30, 40))), CreateObject(Rect.Centre(5, 5)));
         to.Parent!.LocalScale = new(1);

@@ -133,7 +133,7 @@ public class RootTests : GameTest
     sealed class Hints : Singleton<Hints>;
 
     [Fact]
-    public void A_singleton_can_be_replaced_and_is_created_again_only_after_DestroyTemporarily()
+    public void A_new_singleton_replaces_the_old_one_and_a_destroyed_singleton_is_recreated_only_after_DestroyTemporarily()
     {
         Assert.Null(Hints.Instance);
         var made = Singleton.GetInstance<Hints>()!;

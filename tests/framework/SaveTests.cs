@@ -537,7 +537,7 @@ public class SaveTests : GameTest
     }
 
     [Fact]
-    public void Raising_the_dirty_flag_in_WriteDefaults_throws_an_exception() =>
+    public void Creating_the_storage_of_a_save_object_throws_an_exception_if_the_object_calls_SetDirty_in_WriteDefaults() =>
         Assert.Throws<InvalidOperationException>(() => new JsonDataStorageDirty<Hasty>("hasty", null));
 
     [Fact]

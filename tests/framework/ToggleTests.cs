@@ -100,7 +100,7 @@ public class ToggleTests : GameTest
     }
 
     [Fact]
-    public void A_button_inverts_a_setting_and_its_toggle_follows_every_change_of_the_setting()
+    public void ToggleObserverButton_inverts_a_setting_when_pressed_and_its_toggle_shows_every_change_of_the_setting()
     {
         var toggle = CreateToggle(new CanvasGroupAlphaPreset(_group, 1), new CanvasGroupAlphaPreset(_group, 0));
         _object.Add(toggle);

@@ -79,7 +79,7 @@ public class AlertHintTests : ModeTest
     [InlineData(13, 20, "!", "")]
     [InlineData(11, 20, "", "!")]
     [InlineData(11, 2, "", "")]
-    public void Of_the_features_unvisited_for_12_hours_the_last_visited_one_is_recommended(
+    public void Of_the_features_that_the_player_has_not_visited_for_12_hours_the_most_recently_visited_one_is_recommended(
         double questsHours, double wheelHours, string questsBadge, string wheelBadge)
     {
         Play(Skins.Cars);

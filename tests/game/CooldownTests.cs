@@ -17,7 +17,7 @@ public class CooldownTests : GameTest
     [InlineData("( )", null)]
     [InlineData("( 5 )", 5.0)]
     [InlineData("10 +20 ( +5 )", 0.0)]
-    public void A_cooldown_cannot_be_shortened_and_is_resumed_only_when_all_pauses_have_ended(string steps, double? left)
+    public void CooldownTimer_never_replaces_a_cooldown_with_a_shorter_one_and_resumes_only_when_all_pauses_have_ended(string steps, double? left)
     {
         var timer = new CooldownTimer();
         Run.Clock.Scale = 0;

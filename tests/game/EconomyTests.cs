@@ -124,7 +124,8 @@ public class EconomyTests : ModeTest
         Assert.Equal(levels, Bar(playerLevel));
 
     [Fact]
-    public void The_last_progress_bar_of_the_level_up_pop_up_ends_with_the_last_player_level() => Assert.Equal("998 999 1000 1000", Bar(1000));
+    public void At_the_highest_possible_player_level_the_progress_bar_of_the_level_up_pop_up_ends_with_this_level() =>
+        Assert.Equal("998 999 1000 1000", Bar(1000));
 
     string Bar(int playerLevel)
     {
@@ -237,7 +238,7 @@ public class EconomyTests : ModeTest
     }
 
     [Fact]
-    public void Leftover_upgrade_currency_is_exchanged_for_coins_when_the_economy_is_created()
+    public void Leftover_upgrade_currency_is_exchanged_for_coins_when_an_Economy_object_is_created()
     {
         Wallet.AddCurrency(new(CurrencyID.UpgCoins, 3));
         Open();
@@ -294,7 +295,7 @@ public class EconomyTests : ModeTest
     [InlineData("", 16_000, 5)]
     [InlineData("", 0, 1)]
     [InlineData($$""", "LimitInstantButtonAutoLvl": true, "InstantBuyLvls": [3, {{Each}}]""", 1e9, 9)]
-    public void The_instant_buy_button_can_offer_the_best_unit_that_the_player_can_afford(string limit, double coins, int level)
+    public void With_a_remote_flag_the_instant_buy_button_offers_the_best_affordable_unit_up_to_an_optional_level_limit(string limit, double coins, int level)
     {
         SetRemoteEconomy($"{{\"EnableInstantButtonAutoLvl\": true{limit}}}");
         Assert.Equal(level, Open(10).GetInstantBuyUnitLevel(coins));

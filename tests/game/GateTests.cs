@@ -29,7 +29,7 @@ public class GateTests : ModeTest
     }
 
     [Fact]
-    public void A_feature_appears_when_the_unit_that_unlocks_it_is_discovered_and_notifies_listeners_once()
+    public void Discovering_the_unit_that_unlocks_a_feature_makes_the_feature_visible_and_notifies_its_listeners_only_once()
     {
         Play(Skins.Cars);
         var group = new CanvasGroup();

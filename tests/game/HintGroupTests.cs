@@ -54,7 +54,7 @@ public class HintGroupTests : GameTest
     }
 
     [Fact]
-    public void A_hint_that_is_visible_from_the_start_can_be_hidden()
+    public void TrySetActive_can_hide_a_hint_that_has_been_visible_since_its_creation()
     {
         var hint = Hint(1);
         hint.TrySetActive(false);

@@ -43,7 +43,7 @@ public class HintTests : BoardTest
     }
 
     [Fact]
-    public void The_help_hand_can_show_the_unit_that_it_drags()
+    public void If_a_remote_flag_is_set_the_help_hand_shows_the_unit_that_the_hand_drags()
     {
         SetRemotely("use_hand_drag_preview", "true");
         Board = "1 2 . .";

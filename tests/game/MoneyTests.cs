@@ -85,7 +85,7 @@ public class MoneyTests : ModeTest
     }
 
     [Fact]
-    public void Single_coins_fly_in_one_after_another_and_make_their_counter_visible()
+    public void A_hidden_currency_counter_appears_while_the_coins_of_several_rewards_fly_in_one_after_another()
     {
         var bar = Begin(Tokens);
         bar.SetWindowCurrencies([GameModeCurrencyID.Primary]);

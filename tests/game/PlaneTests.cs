@@ -16,7 +16,7 @@ public class PlaneTests : ModeTest
     }
 
     [Fact]
-    public void The_tiger_aircraft_has_a_muzzle_on_the_track_too()
+    public void The_snout_of_the_tiger_aircraft_is_visible_even_in_the_top_view_on_the_track()
     {
         Tiger.Body.TopBodyTemplate.Copy(Screen).ApplySkin(Tiger, null);
         Assert.Contains(SceneObject.FindAll<Image>(), image => image.Sprite == AirShow.Art["units/bodies/tiger-muzzle-top"]);

@@ -69,7 +69,7 @@ public class StripTests : GameTest
     }
 
     [Fact]
-    public void Sections_without_width_and_gap_do_not_accumulate_in_a_scrolling_landscape()
+    public void A_scrolling_landscape_contains_at_most_three_sections_if_all_sections_have_a_width_and_gap_of_zero()
     {
         Show(Strip(default, Piece(0, 0, 0)));
         Frame(100);

@@ -10,7 +10,7 @@ public class TownTests : ModeTest
     };
 
     [Fact]
-    public void Saved_towns_are_created_only_once_and_a_changed_town_definition_can_unlock_but_not_lock_them()
+    public void GenerateWorldSaveFiles_keeps_saved_towns_and_a_changed_town_definition_can_open_but_not_close_their_locks()
     {
         State.RegenerateWithUpdatedDefinition(World([true])); // must have no effect, because there are no towns yet
         // World() gives the third town the invalid ID 3, so only the first two towns are created

@@ -126,7 +126,7 @@ public class EventButtonTests : WholeGameTest
     [InlineData(59 * 60 + 44, "Crystal Mine closes in 59 min")]
     [InlineData(59 * 60 + 45, "Crystal Mine closes in 60 min")]
     [InlineData(7300, "")]
-    public void Entering_an_event_in_its_last_two_hours_immediately_shows_when_the_event_closes(double secondsLeft, string message)
+    public void Entering_an_event_less_than_two_hours_before_its_end_immediately_shows_in_how_many_minutes_the_event_closes(double secondsLeft, string message)
     {
         Begin(secondsLeft);
         Enter();

@@ -389,7 +389,7 @@ public class EventCycleTests : WholeGameTest
     }
 
     [Fact]
-    public void After_weeks_without_input_banners_announce_only_the_first_and_the_latest_limited_time_event()
+    public void Banners_announce_only_the_first_and_the_latest_limited_time_event_if_the_open_game_got_no_input_for_weeks()
     {
         Start();
         Discover(UnlockCar);

@@ -58,7 +58,7 @@ public class MysteryBoxTests : WholeGameTest
     [InlineData(RewardType.Diamonds, 4, 0, 5)]
     [InlineData(RewardType.Cars, 2, 0, 2)]
     [InlineData(RewardType.SpeedUp, 120, 0, 120)]
-    public void The_content_of_a_mystery_box_depends_on_the_configured_amount_and_the_players_earnings(
+    public void The_amount_of_coins_in_a_mystery_box_depends_on_the_players_earnings_but_the_amount_of_other_rewards_does_not(
         RewardType type, double amount, double earnings, double expected)
     {
         WriteRemoteValues(Setup($"{Pair(RewardType.TownTools, 1, 0.5)}, {Pair(type, amount)}"));
@@ -89,7 +89,7 @@ public class MysteryBoxTests : WholeGameTest
             "mystery_box_reward_sub_boxes": [BOX, BOX, BOX, BOX, BOX]
         }
         """, true)]
-    public void Imported_contents_of_mystery_boxes_are_used_only_if_the_imported_text_is_complete(string text, bool isTaken)
+    public void Mystery_boxes_use_contents_imported_from_a_JSON_text_only_if_the_text_is_valid_and_complete(string text, bool isTaken)
     {
         const string box = """{"reward_probability_pairs": [{"reward_type": "Diamonds", "reward_decision_value": 1}]}""";
         Start();

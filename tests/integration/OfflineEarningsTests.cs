@@ -128,7 +128,7 @@ public class OfflineEarningsTests : WholeGameTest
     }
 
     [Fact]
-    public void Offline_earnings_are_still_paid_for_the_time_after_the_clock_was_set_back_while_the_game_was_minimised()
+    public void If_the_clock_is_set_back_while_the_game_is_minimised_offline_earnings_are_still_paid_for_the_time_after_the_change()
     {
         Play(4, 3);
         Run.Step(1 / 60f, minimised: true);

@@ -74,7 +74,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
 
     /// <summary>The button for help is centred, because it is alone in its row.</summary>
     [Fact]
-    public void The_profile_has_no_button_for_reminders_if_no_desktop_can_show_them()
+    public void The_profile_has_no_button_for_reminders_if_the_desktop_cannot_show_reminders()
     {
         Start();
         UnitorGame.WindowExt!.OpenOnTop(WindowID.PlayerProfile);
@@ -239,7 +239,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
     }
 
     [Fact]
-    public void A_repeated_reminder_comes_again_in_the_minimised_game_and_after_the_game_has_ended()
+    public void A_repeating_desktop_reminder_continues_while_the_game_is_minimised_and_after_the_game_was_closed()
     {
         Preferences.Set("reminders", 1);
         StartOnDesktop();

@@ -141,7 +141,7 @@ public class RewardTests : WholeGameTest
     [InlineData("multiply.all", "x3")]
     [InlineData("multiply.decline", "x1")]
     [InlineData(null, "")]
-    public void A_reward_can_be_multiplied_by_a_video(string? answer, string told)
+    public void The_window_that_offers_to_multiply_a_reward_multiplies_the_reward_only_if_the_player_watches_a_video(string? answer, string told)
     {
         Start();
         var preset = new MultiplyRewardPreset { HintTerm = "reward.speed", Multiplier = 3, VideoLocationID = "prize" };

@@ -220,7 +220,7 @@ public sealed class ServerAdvertTests : ServedGameTest
     }
 
     [Fact]
-    public void The_offer_wall_becomes_available_when_the_server_starts_after_the_game()
+    public void The_offer_wall_becomes_available_even_if_the_server_is_started_while_the_game_is_already_running()
     {
         Serve("offers", """[{"id": "planes", "credits": 4}]""");
         _server.Dispose();

@@ -180,7 +180,7 @@ public class SpecialOfferTests : WholeGameTest
 
     /// <param name="situation">The situation in which the purchase arrives: the player is in the event or has a full board.</param>
     [Theory, InlineData("event"), InlineData("full board")]
-    public void A_bought_car_waits_in_a_box_if_it_cannot_be_put_on_the_board(string situation)
+    public void If_a_bought_car_cannot_be_put_on_the_board_at_once_a_box_with_the_car_is_queued_for_the_board(string situation)
     {
         Begin(best: 10);
         Assert.True(Offers.TryStartOffer());

@@ -6,7 +6,7 @@ public class SpeedUpTests : WholeGameTest
     static double TurboSeconds => Math.Round(Mode.EarningArea.DoubleSpeed.GetRemainingTimeInSeconds());
 
     [Fact]
-    public void Buying_turbo_time_with_diamonds_can_start_the_nitro_boost_but_never_exceeds_the_maximum_turbo_time()
+    public void Turbo_time_bought_with_diamonds_starts_the_nitro_boost_when_enough_has_accumulated_and_is_limited_to_a_maximum()
     {
         Start();
         UnitorGame.EventAggregator!.Register<EventSpeedUpNotify>(notification => Log.Add(notification.IsNitro ? "nitro" : "turbo"));

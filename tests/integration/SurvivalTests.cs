@@ -170,7 +170,7 @@ public class SurvivalTests : WholeGameTest
     [InlineData("""{"start_coins": "many", "ui_scale": "big", "unlock_lvls": "x", "economy_definition": PRICES}""", "1,000", 1, "rices")]
     [InlineData("""{"ui_scale": 0}""", "1,000", 1, "")]
     [InlineData("""{"ui_scale": -1}""", "1,000", 1, "")]
-    public void The_game_can_be_played_even_with_invalid_remote_values(string text, string coins, float scale, string fault)
+    public void Invalid_remote_values_are_replaced_with_default_values_and_the_player_can_still_buy_a_car(string text, string coins, float scale, string fault)
     {
         WriteRemoteValues(text.Replace("PRICES", $$"""{"BasePriceOverrides": [{{string.Join(", ", Enumerable.Repeat("1", 100))}}]}"""));
         Start();
