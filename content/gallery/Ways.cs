@@ -84,8 +84,8 @@ public static class Ways
     static SceneObject Arrow() => Ui.Decoration("Arrow", Rect.Centre(32, 37), Sprites.Arrow).Object;
 
     /// <summary>
-    /// Creates a panel with a lamp, and with a caption that follows <paramref name="arrow"/>. The arrow itself is not in the panel yet: the
-    /// caller has to add it.
+    /// Creates a panel with a lamp, and with a caption that moves together with <paramref name="arrow"/>. The caller has to add the arrow
+    /// to the panel.
     /// </summary>
     static SceneObject Cell(string name, SceneObject arrow, out Image lamp)
     {

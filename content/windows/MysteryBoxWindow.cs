@@ -61,7 +61,7 @@ public static class MysteryBoxWindow
     static float Left(int index) => 67 + 118.5f * index;
 
     /// <summary>
-    /// Creates a small box with a button. The buttons of all boxes have the same position, because only one of them is visible at a time.
+    /// Creates a small mystery box with a button. All these buttons have the same position, because only one of them is visible at a time.
     /// </summary>
     static MysteryBoxKeyButtonController Box(float left)
     {

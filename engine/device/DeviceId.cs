@@ -40,8 +40,8 @@ static class DeviceId
         string? known = FindOwnGame(saved, configured, oldNumber, backups) ?? saved.Number ?? configured.Number ?? (hasSaves ? oldNumber : null);
         string number = known ?? Guid.NewGuid().ToString("N");
 
-        // Without backups from this computer, the saves may come from another computer. The number that decrypts them is then in that
-        // computer's file "device-id", which the player may still copy.
+        // If no backups were made on this computer, the saves may have been copied from another one. Then no number is stored next to them
+        // yet, because the player may still copy the right one: it is in the other computer's file "device-id".
         bool isNumberExpected = hasSaves && number == oldNumber && !backups.Contains(GetBackupsOf(number));
         var otherGames = saved.Lines.Concat(backups).Except([number, GetBackupsOf(number), GetBackupsOf(oldNumber)]);
         bool isStored = !isNumberExpected && saved.TryStore([number, .. otherGames]);

@@ -19,8 +19,8 @@ static class WindowInput
     public static void Poll(Fit fit)
     {
         bool wasDown = Raylib.IsMouseButtonDown(MouseButton.Left);
-        // Raylib does not report a click that begins and ends between two readings of the mouse. Such a click is noticed because it ends
-        // this simulated touch.
+        // Raylib does not report a click that begins and ends between two readings of the mouse. But such a click ends the touch that is
+        // simulated here, and is noticed in this way.
         SetTouch(TouchDown);
         Raylib.PollInputEvents();
         bool isClicked = !wasDown && !Raylib.IsMouseButtonDown(MouseButton.Left);

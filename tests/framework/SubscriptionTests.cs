@@ -71,7 +71,7 @@ public class SubscriptionTests : GameTest
 
     /// <param name="changes">The steps, one letter for each: h hides the view, d disables it, o enables it, x destroys it, and l lets it
     /// subscribe to <see cref="Listener.Later"/>.</param>
-    /// <param name="received">The signals and events that the view still receives after these steps.</param>
+    /// <param name="received">The signals and events that the view still receives after all changes.</param>
     [Theory]
     [InlineData("", "created rang enabled shown")]
     [InlineData("l", "created rang enabled shown later")]

@@ -55,7 +55,7 @@ public class HudTests : ModeTest
     [Theory]
     [InlineData(4, 3, new[] { 1, 1, 1, 1, 2 })]
     [InlineData(4, 0, new[] { 1, 2, 3 })]
-    [InlineData(1, 2, new[] { 1, 1, 1, 1 })] // a merge of the two resulting level-2 units is not counted, because level 2 is not discovered yet
+    [InlineData(1, 2, new[] { 1, 1, 1, 1 })] // merging the two new level-2 units does not count while level 2 is undiscovered
     [InlineData(20, 1, new[] { 20, 20, 19, 19 })] // units of the highest level cannot merge
     public void The_merge_button_also_counts_merges_of_units_that_result_from_other_merges(int best, int merges, int[] units)
     {

@@ -27,7 +27,7 @@ public class OfflineEarningsTests : WholeGameTest
     /// <summary>The player's units earn 59 coins per second while the game runs.</summary>
     [Theory]
     [InlineData(90, 5310, 0)]
-    [InlineData(181, 0, 10_620)] // unless LimitSeconds is set, the window offers at least what the units earn in 180 s of play
+    [InlineData(181, 0, 10_620)] // by default, the window with offline earnings offers at least what the units earn in 180 s of play
     [InlineData(600, 0, 10_620)]
     [InlineData(4 * Hour, 0, 254_880)]
     [InlineData(30 * Hour, 0, 1_146_960)]
@@ -35,7 +35,7 @@ public class OfflineEarningsTests : WholeGameTest
     [InlineData(4 * Hour, 0, 339_840, """{ "VideoMultiplier": 7, "AllowInterstitialOnClose": null }""")]
     [InlineData(4 * Hour, 0, 424_800, """{ "LimitSeconds": 7200 }""")]
     [InlineData(3600, 0, 63_720, "\"abc\"")]
-    [InlineData(600, 35_400, 0, """{ "LimitSeconds": 1.694915254 }""")] // the limit allows an offer of only 100 coins, so the full earnings are paid at once
+    [InlineData(600, 35_400, 0, """{ "LimitSeconds": 1.694915254 }""")] // with this limit, the window would offer only 100 coins, so it does not open
     [InlineData(600, 0, 101, """{ "LimitSeconds": 1.711864407 }""")]
     public void The_earnings_of_short_absences_are_paid_at_once_and_those_of_long_absences_are_offered_in_a_window(
         double seconds, double paid, double offered, string settings = "", int upgrade = 0)

@@ -80,7 +80,7 @@ public class TutorPreviewTests : GameTest
             Assert.Equal(expected, (moves, poses));
         }
         Tap(buttons[0].Button);
-        Tap(buttons[1].Button); // the tutor character then skips the pose of the first button
+        Tap(buttons[1].Button); // after this second tap, the tutor character only poses for the second button
         Advance(0.3);
         Assert.Equal(5, poses);
     }

@@ -10,8 +10,8 @@ static class Track
 
     public static readonly Template<EarningAreaPuppets> Area = new(static () =>
     {
-        // Each lap begins at the finish line. If this line were lower on the screen, the football players would be behind a sign when they
-        // shoot.
+        // The place where the football players shoot moves with the finish line. If the line were lower on the screen, a sign would hide
+        // the players when they shoot.
         var root = RoadTemplates.BuildRoad(finishLineHeight: 92, out var parts);
         root.Add(Goal(out var payout));
         return root.Add(new EarningAreaPuppets

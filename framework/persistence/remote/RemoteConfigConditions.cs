@@ -36,7 +36,8 @@ static class RemoteConditions
         !condition.HasRemoteId || !RemoteConfigFetcher.HasEnded ? otherwise
         : condition.Try(() => RemoteReader.Read(condition.RemoteId!, GetKeyTree(condition), otherwise, WithinAttribute.AnyNumber), otherwise);
 
-    /// <param name="document">The condition that was read from the remote value of <paramref name="condition"/>.</param>
+    /// <param name="document">The condition to evaluate. It is the content of the remote value to which <paramref name="condition"/>
+    /// refers.</param>
     public static bool EvaluateOr(this IRemoteCondition condition, ICondition document, bool otherwise)
     {
         string name = NameOf(condition);

@@ -9,8 +9,8 @@ public interface ISequenceContainer
 
     /// <summary>Adds an action at the beginning of a queue.</summary>
     /// <param name="track">The name of the parallel queue to use, as in <see cref="Append"/>; null for the container's own queue.</param>
-    /// <param name="afterPlayingAction">Whether to let an action that is already playing end first. Otherwise, that action is interrupted
-    /// until the new one has ended; only its tween runs on.</param>
+    /// <param name="afterPlayingAction">Whether an action that is already playing ends first. If not, it is interrupted until the new
+    /// action has ended, but its tween runs on.</param>
     void Prepend(ASequenceAction action, string? track = null, bool afterPlayingAction = true);
 
     /// <summary>

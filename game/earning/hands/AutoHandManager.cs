@@ -80,11 +80,11 @@ public sealed class AutoHandManager : AHandManager
     protected override void OnQuit() => UnpauseTimerIfPaused();
 
     /// <summary>
-    /// Stores the remaining time of <see cref="AutoHandTimer"/>, to restart the timer with it after the pause. The timer itself is not
-    /// stopped, because a crash would then lose the remaining time.
+    /// Stores how long <see cref="AutoHandTimer"/> still has to run, so that it can be restarted with this time after the pause.
     /// </summary>
     public void PauseTimerIfRunning()
     {
+        // the timer runs on, so that its end is still saved if the game crashes now
         if (IsRunning) _secondsLeftAtPause = AutoHandTimer.GetRemainingTimeInSeconds();
     }
 

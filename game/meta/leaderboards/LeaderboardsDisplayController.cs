@@ -10,9 +10,7 @@ public enum DisplayMode
     /// <summary>Shows the page of the leaderboard on which the player is listed, or the last page if the player is not listed.</summary>
     PLAYER_CENTERED,
 
-    /// <summary>
-    /// Shows the page that contains a certain position. The position is given relative to the first one on the current page.
-    /// </summary>
+    /// <summary>Shows the page with a certain rank, which is given as the distance from the first rank on the current page.</summary>
     POSITION_CENTERED,
 }
 

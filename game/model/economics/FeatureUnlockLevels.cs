@@ -36,8 +36,8 @@ public sealed class FeatureUnlockLevels : DataAsset, IRemoteConfigUpdatable
 
     /// <summary>
     /// Converts an entry of <see cref="UnlockLevels"/> to a unit level. The level is the first number that is not negative: [12] means
-    /// level 12. Negative numbers in front of it raise the level: one adds 10, two add 11, and so on. If the last number is negative, the
-    /// feature stays locked.
+    /// level 12. Negative numbers in front of it raise the level by 10 if there is one, by 11 if there are two, and so on. If the last
+    /// number is negative, the feature stays locked.
     /// </summary>
     static int GetUnlockLevel(int[] levels)
     {

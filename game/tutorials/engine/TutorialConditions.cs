@@ -19,10 +19,7 @@ public sealed class TutorialCondition : AIntCondition
         return true;
     }
 
-    /// <summary>
-    /// Returns true if the value 0 meets this condition, and false if the value 1 does. So the result is the opposite of the value that
-    /// passes.
-    /// </summary>
+    /// <summary>Returns whether this condition is met by the value 0 instead of the value 1.</summary>
     /// <exception cref="ArgumentException">The condition is met by both values or by neither.</exception>
     public bool GetPassingBool()
     {

@@ -12,7 +12,7 @@ public abstract class APlaneView : AUnitView
     public required Image Body { get; init; }
     public required Image BodyPaint { get; init; }
 
-    /// <summary>The spray-paint animation of the plane's body. The animations of its wings and details follow this one.</summary>
+    /// <summary>The spray-paint animation of the plane's body. The wings and the details are painted in step with the body.</summary>
     public required PaintAnim BodyPaintAnim { get; init; }
     public required SceneObject WingParentLeft { get; init; }
     public required SceneObject WingParentRight { get; init; }
