@@ -47,8 +47,8 @@ static class CarBuilding
     }
 
     /// <summary>
-    /// Adds the animation in which the details on a car's body arrive, except for those that only consist of paint. The car's skin
-    /// determines these details.
+    /// Adds the animation that attaches the details of the current car, such as a spoiler. Details that consist only of paint are not
+    /// animated.
     /// </summary>
     public static Animator BringDetails(this Animator animator, string step, Vector2 from, CarViewInSlot car) =>
         animator.Bring(step, from, (offset, scale) =>

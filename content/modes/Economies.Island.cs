@@ -59,8 +59,8 @@ public static partial class Economies
     static UnitLevelData LastCar(int level) => Car(level) with { InstantBuyUnitLevel = level - 4 };
 
     /// <summary>
-    /// Returns the data of a player level in the main game. Up to level 12, the reward is the price of two cars. Above, it is what one car
-    /// earns in half an hour, because the price of two cars would be more than a car usually earns in a day.
+    /// Returns the data of a player level in the main game. From level 13 on, the reward is only what one car earns in half an hour. The
+    /// price of two cars, as before, would usually be more than a car earns in a day.
     /// </summary>
     static UserLevelData Driver(int level, int cars)
     {

@@ -18,7 +18,7 @@ public static class Products
 
     /// <summary>
     /// The special offers. An offer can appear only after the player has bought the one before it. Never remove an offer that was sold,
-    /// because a purchase may still have to be delivered. To stop selling it, let it require a unit that no player reaches.
+    /// because a purchase may still have to be delivered. To stop selling the last offer, let it require a unit that no player reaches.
     /// </summary>
     static IReadOnlyList<(SpecialOfferRewardPack Pack, string Title, decimal Price)> Offers =>
     [

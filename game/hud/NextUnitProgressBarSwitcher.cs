@@ -14,7 +14,9 @@ public sealed record NextUnitProgressBarPreset(NextUnitProgressBarType Type, Sce
     public Vector2 SlotsLayoutSize { get; init; }
 }
 
-/// <summary>Shows one of several variants of the progress bar to the next unit. Starts with the horizontal one.</summary>
+/// <summary>
+/// Shows one of several variants of the progress bar to the next unit. Returns to the horizontal one each time this view is shown.
+/// </summary>
 public sealed class NextUnitProgressBarSwitcher : AViewBehaviour
 {
     public required IReadOnlyList<NextUnitProgressBarPreset> Presets { get; init; }

@@ -85,7 +85,8 @@ public abstract class ModeTest : GameTest
         }
     }
 
-    /// <param name="levels">The experience that each player level needs, and its rewards; null for five small levels.</param>
+    /// <param name="levels">The experience that each player level needs, and its rewards; null for five levels that need little
+    /// experience.</param>
     /// <param name="freeUnit">The usual level of the unit in a free box. If a unit of a lower level would complete a pair, the box contains
     /// that unit.</param>
     protected static EconomyDefinition SmallEconomy(IReadOnlyList<UserLevelData>? levels = null, int freeUnit = 1) => new()

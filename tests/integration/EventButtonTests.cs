@@ -64,7 +64,7 @@ public class EventButtonTests : WholeGameTest
 
     /// <summary>Clicks at different moments, from the first frame in which the buttons can be seen through the loading screen.</summary>
     [Fact]
-    public void As_soon_as_the_event_and_profile_buttons_are_visible_after_the_game_start_clicks_enter_the_event_and_open_the_profile()
+    public void The_event_and_profile_buttons_react_to_clicks_as_soon_as_they_are_visible_after_the_start_of_the_game()
     {
         Begin(secondsLeft: 20000);
         Vector2 entry = MiddleOf(Entry.Object), profile = MiddleOf(SceneObject.FindAll<Button>().Single(button => button.Name == "Settings").Object);

@@ -244,8 +244,8 @@ static class TankHulls
         at is { } mount ? (Part(name, mount.OnCanvas), Part(name + "Paint", mount.OnCanvas)) : default;
 
     /// <summary>
-    /// Returns an image that can be coloured. Even pictures with fixed colours use the same material, so that a tank needs fewer draw
-    /// calls.
+    /// Returns an image with a material that can colour it. Pictures with fixed colours use this material, too, so that a tank needs fewer
+    /// draw calls.
     /// </summary>
     public static Image Part(string name, Rect rect, string? picture = null) => new SceneObject(name, rect).Add(new Image
     {

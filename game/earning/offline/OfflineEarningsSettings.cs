@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The settings of the offline earnings. Without remote settings, <see cref="BuiltIn"/> applies. If remote settings leave out a value, the
-/// default of that property applies, not the value in <see cref="BuiltIn"/>.
+/// The settings of the offline earnings. If remote settings leave out a value, the default of that property applies, not the value in
+/// <see cref="BuiltIn"/>.
 /// </summary>
 public sealed record OfflineEarningsSettings
 {

@@ -121,14 +121,14 @@ public sealed class RewardTypeLegendaryBoxes() : ARewardTypeBoxes(AnalyticsRewar
         Publish(new EventUnitRewardReceived(UnitLevel, (int)amount, ForceMainGameModeOnly));
 }
 
-/// <summary>Reads and writes reward types in saves and remote settings, where they are named by their ID.</summary>
+/// <summary>Reads and writes reward types in save files, where they are named by their ID.</summary>
 public sealed class RewardTypeDefinitionsTranslator : ADefinitionsTranslator<ABaseRewardTypeDefinition>
 {
     protected override ABaseRewardTypeDefinition CreateInvalidatedDefinition() =>
         new RewardTypeNothing { Skin = new RewardSkinBasic(new(Sprite.Empty)) };
 }
 
-/// <summary>Replaces an unknown reward type from a save file or a remote setting. The player gets nothing.</summary>
+/// <summary>Replaces a reward type in a save file if the game no longer has that type. The player gets nothing.</summary>
 sealed class RewardTypeNothing : ABaseRewardTypeDefinition
 {
     public override void Grant(double amount) { }

@@ -30,7 +30,10 @@ public sealed partial class Economy
         }
     }
 
-    /// <summary>The highest unit level that the player has ever discovered in this mode. Setting a lower value has no effect.</summary>
+    /// <summary>
+    /// The highest unit level that the player has ever discovered in this mode. Only the end of an event resets it. Setting a lower value
+    /// has no effect.
+    /// </summary>
     public int LifetimeLastUnitLevelDiscovered
     {
         get => State.LifetimeLastUnitLevelDiscovered;

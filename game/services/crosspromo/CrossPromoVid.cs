@@ -13,7 +13,9 @@ public sealed record CrossPromoVidConfig
     /// </summary>
     [Within(0)] public float ProtectionSeconds { get; init; } = 7;
 
-    /// <summary>How long the player has to be inactive before a promotional video is shown, in seconds.</summary>
+    /// <summary>
+    /// After how many seconds without a click the player counts as inactive. Inactive players see promotional videos more often.
+    /// </summary>
     [Within(0)] public float IdleTriggerDelayOnTapSeconds { get; init; } = 10;
 
     /// <summary>

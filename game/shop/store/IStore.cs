@@ -2,7 +2,7 @@ namespace Game;
 
 public enum PurchaseFailureReason { Unknown, Cancelled, Declined, NotInCatalogue }
 
-/// <summary>Why a store stays closed.</summary>
+/// <summary>Why the store service could not be initialised.</summary>
 public enum InitializationFailureReason { PurchasingUnavailable, NoProductsAvailable, AppNotKnown }
 
 /// <summary>A product that the game wants to sell.</summary>

@@ -69,7 +69,10 @@ public abstract class AJointWindowAnimationController : AWindowAnimationControll
     /// <summary>Registers a movement that the animation has to wait for.</summary>
     protected void Await() => _runningMovements++;
 
-    /// <summary>To be called when a movement has ended. The last call ends the whole animation.</summary>
+    /// <summary>
+    /// To be called when a movement has ended. The animation ends when all movements that were registered with <see cref="Await"/> have
+    /// ended.
+    /// </summary>
     protected void Report()
     {
         if (IsAnimating && --_runningMovements == 0) Finish(State == WindowAnimationState.Opening);
