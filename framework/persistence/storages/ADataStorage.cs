@@ -181,8 +181,8 @@ public abstract class ADataStorage : ISavableObject, IDisposable
         disableEncryption ? ToText(indented) : _file.Encrypt(ToText(indented));
 
     /// <summary>
-    /// Loads a text from <see cref="ExternalSaveData"/>. Returns false if the text is damaged or was encrypted with another
-    /// <see cref="Device.Id"/>. A damaged text may have been loaded in part.
+    /// Loads a text from <see cref="ExternalSaveData"/>, without calling <c>OnLoaded</c>. Returns false if the text is damaged or
+    /// was encrypted with another <see cref="Device.Id"/>. A damaged text may have been loaded in part.
     /// </summary>
     public bool ExternalLoadData(string data, bool overrideExisting = true, bool disableEncryption = false)
     {

@@ -17,8 +17,8 @@ public sealed class MeshCombiner : Component
     public bool AutoApply { get; set; } = true;
 
     /// <summary>
-    /// Whether added models keep their positions in the world. Otherwise, their world coordinates are used as coordinates relative to this
-    /// object.
+    /// Whether the positions of added models are converted from world coordinates to those of <see cref="TargetTransform"/>. If not, they
+    /// are used unchanged.
     /// </summary>
     public bool ApplyWorldToLocalMatrix { get; set; } = true;
 
