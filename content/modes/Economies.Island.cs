@@ -8,12 +8,6 @@ public static partial class Economies
 {
     const double CarGrowth = 2.5;
 
-    /// <summary>
-    /// The number of player levels in the main game, far more than players normally reach. After the last level, the game could not show
-    /// the player when the next diamonds come.
-    /// </summary>
-    const int DriverLevels = 1_000;
-
     /// <summary>The prices of the first cars in coins, and what they earn per second. The tables begin with car 1.</summary>
     static readonly double[]
         CarPrices = [200, 600, 2 * K, 6 * K, 15 * K, 45 * K, 2.7 * M, 75 * M, 1 * B, 3 * B, 36 * B, 125 * B, 380 * B, 1 * T, 2.7 * T],
@@ -28,7 +22,7 @@ public static partial class Economies
     public static readonly Asset<EconomyDefinition> Main = new(() =>
     {
         int cars = CarLevels.All.Count;
-        return Create(isMain: true, [.. Rows(cars - 1, Car), LastCar(cars)], Rows(DriverLevels, level => Driver(level, cars)),
+        return Create(isMain: true, [.. Rows(cars - 1, Car), LastCar(cars)], Rows(PlayerLevels, level => Driver(level, cars)),
             Rows(cars, FreeCarBox), Rows(cars, GoldenCarBox),
             track: Steep(5 * K, 6, 1 * B), discount: Steep(50 * K, 5, 40 * B), nitro: Growing(500 * K, 1 * M), speed: Steep(100 * K, 5, 250 * B),
             night: Steep(40 * K, 5, 6 * B));

@@ -8,6 +8,12 @@ public static partial class Economies
     const double K = 1e3, M = 1e6, B = 1e9, T = 1e12;
 
     /// <summary>
+    /// The number of player levels in each game mode, far more than players normally reach. After the last level, the game could not show
+    /// the player when the next diamonds come.
+    /// </summary>
+    const int PlayerLevels = 1_000;
+
+    /// <summary>
     /// The base price of each unit in an event, and what the unit earns per second. Most events raise the prices of better units. The table
     /// begins with unit level 1.
     /// </summary>
@@ -84,7 +90,7 @@ public static partial class Economies
 
     static EconomyDefinition Create(
         int unitLevels, Func<int, UnitLevelData> unit, Func<int, UnitLevelProbabilityWeight[]> freeBox, Func<int, UnitLevelProbabilityWeight[]> goldenBox) =>
-        Create(isMain: false, Rows(unitLevels, unit), Rows(Players.Length, Player), Rows(Units.Length, freeBox), Rows(Units.Length, goldenBox),
+        Create(isMain: false, Rows(unitLevels, unit), Rows(PlayerLevels, Player), Rows(Units.Length, freeBox), Rows(Units.Length, goldenBox),
             track: Growing(5 * K, 6), discount: Growing(50 * K, 5), nitro: Growing(500 * K, 40), speed: Growing(100 * K, 5), night: Growing(40 * K, 5));
 
     /// <param name="track">Returns the price of each level of the road upgrade. The parameters after this one do the same for the other
@@ -159,9 +165,17 @@ public static partial class Economies
         };
     }
 
-    /// <summary>Returns the data of a player level in an event. Diamonds come at the same levels as in the main game.</summary>
-    static UserLevelData Player(int level) => Player(
-        level, Players[level - 1].Experience, Math.Min(Players[level - 1].Diamonds, 5), level => Units[level - 1].Price);
+    /// <summary>
+    /// Returns the data of a player level in an event. Diamonds come at the same levels as in the main game. The levels above the table
+    /// <see cref="Players"/> bring the same rewards as its last level, and take about as long.
+    /// </summary>
+    static UserLevelData Player(int level)
+    {
+        int known = Players.Length;
+        if (level > known) return Player(known) with { LevelUpExp = Players[^1].Experience + level - known };
+        var (experience, diamonds) = Players[level - 1];
+        return Player(level, experience, Math.Min(diamonds, 5), level => Units[level - 1].Price);
+    }
 
     /// <param name="price">Returns the price of a unit level in coins.</param>
     static UserLevelData Player(int level, int experience, int diamonds, Func<int, double> price)

@@ -109,6 +109,24 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
         });
     }
 
+    /// <summary>A simulated player who played an event for four hours a day reached player level 44.</summary>
+    [Fact]
+    public void The_progress_bar_of_the_level_up_pop_up_shows_three_levels_with_diamonds_even_after_days_of_constant_play()
+    {
+        const int maxLevel = 100;
+        foreach (var definition in Assets.All<EconomyDefinition>())
+        {
+            var economy = new Economy(definition, new() { PlayerLevel = 1 }, CurrencyID.Coins, CurrencyID.Diamonds, CurrencyID.UpgCoins);
+            for (int level = 1; level <= maxLevel; level++)
+            {
+                int[] bar = [.. Enumerable.Range(0, 4).Select(position => economy.GetPlayerLevelOnBar(position, level))];
+                Assert.Equal(bar.Distinct().Order(), bar);
+                Assert.InRange(level, bar[0], bar[^1]);
+                Assert.All(bar.Skip(1), shown => Assert.True(economy.GetRewardByLevel(shown, Economy.LevelUpRewardType.Diamonds) > 0));
+            }
+        }
+    }
+
     [Fact]
     public void Each_feature_has_a_unit_level_at_which_it_is_unlocked() =>
         Assert.Equal(FeatureIDs.GetList().Order(), Economies.Features.Value.UnlockLevels.Keys.Order());
