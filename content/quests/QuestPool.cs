@@ -56,7 +56,7 @@ public static class QuestPool
         TitleTerm = "quest.buy_middle",
         DescTerm = "quest.buy_middle.text",
         UnitLevel = 8,
-        // Before the player has a car of level 15, five cars of level 8 could cost hours of earnings.
+        // Five cars of level 8 could cost hours of earnings before the player has a car of level 15.
         UnlockAtUnitLevel = 15,
         RequiredCount = 5,
         CompletionReward = TenMinutes,

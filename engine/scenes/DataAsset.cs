@@ -10,6 +10,6 @@ public abstract class DataAsset
     /// <summary>Called when the game ends, after all scene objects have been destroyed.</summary>
     protected internal virtual void OnRunEnded() { }
 
-    /// <summary>By default, returns the name of the data asset, or that of its type if it has none.</summary>
+    /// <summary>Returns the name of the data asset, or that of its type if it has none.</summary>
     public override string ToString() => Name.Length > 0 ? Name : GetType().Name;
 }

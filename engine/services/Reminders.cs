@@ -146,8 +146,8 @@ public static class Reminders
             isClicked = clicked;
             ended.Set();
         };
-        // Until the player clicks on the notification, this process only waits. If the player starts the game in another way, the process
-        // of that game ends this one with the signal SIGTERM.
+        // This process only waits until the player clicks on the notification. If the player starts the game in another way, the process of
+        // that game ends this one with the signal SIGTERM.
         using var stopSignal = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal =>
         {
             signal.Cancel = true;

@@ -26,7 +26,8 @@ public interface IRemoteConfigField
 /// setting keeps the game's own value. In a record, only the members with a fault keep the game's own values; if a required member is
 /// missing, all members do.
 /// </summary>
-/// <typeparam name="T">For example a bool, a number, a text, a time, an enum, a record, an array or a dictionary.</typeparam>
+/// <typeparam name="T">The type of the setting, such as a bool, a number, a text, a time, an enum, a record, an array or a
+/// dictionary.</typeparam>
 /// <param name="from">The smallest valid number; in seconds for a time.</param>
 /// <param name="to">The greatest valid number; in seconds for a time.</param>
 public class RemoteConfigField<T>(string key, T otherwise, double from = double.MinValue, double to = double.MaxValue) : IRemoteConfigField

@@ -11,8 +11,8 @@ public enum Removable
     Nothing = 0, Units = 1, FreeBoxes = 2, GoldBoxes = 4, ShopBoxes = 8, Everything = 15,
 
     /// <summary>
-    /// With this flag, an item is removed only if the board is full and no two items on it can merge. If nothing else can be removed, a box
-    /// that asks for a code or a rating can be removed, too.
+    /// An item is removed only if the board is full and no two items on it can merge. If no other item can be removed, a box that asks for
+    /// a code or a rating can be removed, too.
     /// </summary>
     LastResort = 16,
 }
@@ -217,8 +217,8 @@ public sealed class UnitStore : AGameModeBehaviour
     public int GetSmallestUsefulUnitLevel()
     {
         int usableSlots = Slots.Count(slot => slot.Content.OrNull() is null or IHasUnitLevel);
-        // For example, with 4 usable slots and 7 as the best level so far, the result is 5: units of the levels 5, 5, 6 and 7 can merge up
-        // to level 8.
+        // The result is 5, for example, if there are 4 usable slots and 7 is the best level so far: units of the levels 5, 5, 6 and 7 can
+        // merge up to level 8.
         return GameMode.Economy.CurrentLastUnitLevelDiscovered - usableSlots + 2;
     }
 }

@@ -261,7 +261,7 @@ public abstract class AHandController : Component
         return pointer;
     }
 
-    // By default, the hand only demonstrates a tap or drag. AutoHandController overrides the following methods to perform it.
+    // The hand only demonstrates a tap or drag. AutoHandController overrides the following methods to perform it.
 
     protected virtual void OnPressed(SceneObject target) { }
 

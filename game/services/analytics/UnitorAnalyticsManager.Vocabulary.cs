@@ -87,7 +87,7 @@ public sealed partial class UnitorAnalyticsManager
             WorldAction("gemsFree", Watched(e.AdWatched), Gained(e.IsCancel ? null : e.Gems), Cancelled(e.IsCancel), ParamTimeInGame, Level));
         OnMain<EventMysterySubBoxOpened>(e => MysteryBox(e.WatchedAd, new Dictionary<RewardType, double>
         {
-            // For a time skip, the amount of the reward is in coins, but MysteryBox() needs the skipped minutes.
+            // The reward of a time skip is an amount of coins, but MysteryBox() needs the skipped minutes.
             [e.Reward.RewardType] = e.Reward.RewardType != RewardType.TimeSkip ? e.Reward.Amount
                 : e.Definition.RewardProbabilityPairs.FirstOrDefault(static pair => pair.RewardType == RewardType.TimeSkip)?.MinRewardValue ?? 0,
         }));

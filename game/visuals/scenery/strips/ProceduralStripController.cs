@@ -6,7 +6,7 @@ namespace Game;
 /// <param name="LeftEdgeCompatibilityGroup">A number for the shape of the sprite's left edge, which fits right edges with the same
 /// number.</param>
 /// <param name="RightEdgeCompatibilityGroup">A number for the shape of the sprite's right edge, which fits left edges with the same number.
-/// With 0, there is a gap between this sprite and the one to its right.</param>
+/// If it is 0, there is a gap between this sprite and the one to its right.</param>
 public sealed record ProceduralSectionTexture(Sprite Texture, int LeftEdgeCompatibilityGroup, int RightEdgeCompatibilityGroup);
 
 /// <summary>The sections from which a moving landscape is composed.</summary>
