@@ -158,7 +158,7 @@ public static class Pointer
         if (e.Wheel != 0 && state.Press is null) Send(PointerHandlers.Find(hit, PointerEventKind.Wheel), e, PointerEventKind.Wheel);
         if (state.WentDown)
         {
-            if (IsSecondOfDoubleClick(state)) return;
+            if (IsPressAbsorbed(state)) return;
             state.LastPress = (e.Position, Run.Clock.UnscaledNow);
             state.LastClicked = null;
             e.PressCamera = Camera.Of(hit);
@@ -172,7 +172,7 @@ public static class Pointer
         state.Press = null;
     }
 
-    static bool IsSecondOfDoubleClick(State state)
+    static bool IsPressAbsorbed(State state)
     {
         if (state.LastClicked is { IsActiveAndEnabled: false }) AbsorbDoubleClick();
         var (position, time) = state.AbsorbFrom;

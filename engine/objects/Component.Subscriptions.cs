@@ -7,6 +7,10 @@ public abstract partial class Component
 {
     Subscriptions? _subscriptions;
     Until? _currentScope;
+
+    /// <summary>
+    /// One bit for each <see cref="Until"/> value whose <see cref="EndSubscriptions"/> is still to come, also after the hook has returned.
+    /// </summary>
     byte _openScopes = 1 << (int)Until.Destroyed;
 
     internal int SubscriptionCount => _subscriptions?.Count ?? 0;

@@ -66,8 +66,8 @@ public sealed class ScrollView : Component, IBeginDragHandler, IDragHandler, IEn
         get => new(GetNormalisedPosition(0), GetNormalisedPosition(1));
         set
         {
-            var (hidden, movement) = (ContentArea.Size - Viewport.Area.Size, NormalisedPosition - value);
-            Move(new(hidden.X > 0 ? movement.X * hidden.X : GetReturnMovement().X, hidden.Y > 0 ? movement.Y * hidden.Y : GetReturnMovement().Y));
+            var (hidden, change, back) = (ContentArea.Size - Viewport.Area.Size, NormalisedPosition - value, GetReturnMovement());
+            Move(new(hidden.X > 0 ? change.X * hidden.X : back.X, hidden.Y > 0 ? change.Y * hidden.Y : back.Y));
         }
     }
 

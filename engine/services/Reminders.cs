@@ -110,7 +110,7 @@ public static class Reminders
     /// <summary>
     /// Returns whether the player has clicked on a notification since the last call. The window must then be brought to the front.
     /// </summary>
-    internal static bool TakeCall()
+    internal static bool TakeClick()
     {
         var state = ThisRun.Value;
         if (!state.WasClicked) return false;

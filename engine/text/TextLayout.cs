@@ -158,8 +158,8 @@ sealed class TextLayout
     /// <summary>Positions the lines of letters and sprites in an area.</summary>
     public void Place(Area area, Vector2 align)
     {
-        float room = _lineHeight * Size, height = _lines.Count * room;
-        float baseline = area.Bottom + (area.Height - height) * align.Y + height - (room + Font.CapHeight * Size) / 2; // centres capital letters in the line
+        float lineHeight = _lineHeight * Size, height = _lines.Count * lineHeight;
+        float baseline = area.Bottom + (area.Height - height) * align.Y + height - (lineHeight + Font.CapHeight * Size) / 2; // centres capital letters in the line
         var items = Items;
         foreach (var line in _lines)
         {
@@ -169,7 +169,7 @@ sealed class TextLayout
                 items[i].Pen = new Vector2(x, baseline) + items[i].Offset * Size;
                 x += items[i].Advance * Size;
             }
-            baseline -= room;
+            baseline -= lineHeight;
         }
     }
 }

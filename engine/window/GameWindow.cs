@@ -124,7 +124,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     void Step(Run run, float seconds)
     {
-        if (Reminders.TakeCall() || SecondInstance.TakeCall()) BringToFront();
+        if (Reminders.TakeClick() || SecondInstance.TakeCall()) BringToFront();
         bool minimised = Raylib.IsWindowMinimized();
         if (!minimised) (Screen.Size, Screen.Pixels) = (Fit.Canvas, Fit.Viewport.Size);
         _screenSleep.Prevent(Screen.NeverSleeps && Raylib.IsWindowFocused());

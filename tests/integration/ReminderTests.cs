@@ -233,7 +233,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
         Await(() => _desktop.Shown.Length == 1);
         Assert.Equal("1 Room for one more: It could be earning out there.", _desktop.Shown[0]);
         _desktop.Click(1);
-        Await(Reminders.TakeCall);
+        Await(Reminders.TakeClick);
         Frame(3);
         Assert.Contains("\"event\":\"notification_clicked\",\"id\":\"road\"", RecordedEvents);
     }
