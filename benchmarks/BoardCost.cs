@@ -7,11 +7,7 @@ static class BoardCost
 
     const int Slots = 12, WarmUp = 1500, Frames = 1500;
 
-    public static void ShowInChildProcess()
-    {
-        using var child = ChildProcess.Start([Name], variables: ChildProcess.NoDrawing);
-        child.WaitForExit();
-    }
+    public static void ShowInChildProcess() => ChildProcess.Run(Name, ChildProcess.NoDrawing);
 
     public static void Show()
     {

@@ -11,13 +11,23 @@ static class ChildProcess
     /// </summary>
     public static readonly (string Name, string Value) NoDrawing = ("GALLIUM_NOOP", "true");
 
-    /// <param name="redirectOutput">Whether the caller reads the output. Otherwise it appears on the console.</param>
-    /// <param name="program">The path of another build of the benchmark program; null for the build that is running now.</param>
+    /// <summary>Runs a benchmark in a process of its own. Its results appear on the console.</summary>
     /// <param name="variables">Additional environment variables.</param>
-    public static Process Start(string[] arguments, bool redirectOutput = false, string? program = null, params (string Name, string Value)[] variables)
+    /// <returns>False if the process has failed.</returns>
+    public static bool Run(string benchmark, params (string Name, string Value)[] variables)
     {
-        if (!redirectOutput) Report.End();
-        var start = new ProcessStartInfo(program ?? Environment.ProcessPath!, arguments) { RedirectStandardOutput = redirectOutput };
+        Report.End();
+        using var child = Start(Environment.ProcessPath!, [benchmark], redirectOutput: false, variables);
+        child.WaitForExit();
+        return child.ExitCode == 0;
+    }
+
+    /// <param name="program">The path of the benchmark program, which can be another build than the one that is running now.</param>
+    /// <param name="redirectOutput">Whether the caller reads the output. Otherwise it appears on the console.</param>
+    /// <param name="variables">Additional environment variables.</param>
+    public static Process Start(string program, string[] arguments, bool redirectOutput, params (string Name, string Value)[] variables)
+    {
+        var start = new ProcessStartInfo(program, arguments) { RedirectStandardOutput = redirectOutput };
         foreach (var (name, value) in variables) start.Environment[name] = value;
         return Process.Start(start)!;
     }

@@ -11,12 +11,7 @@ static class DrawingCost
     const int Quads = 5000, QuadsPerPanel = 9, QuadsPerTexture = 60, Frames = 200, Turns = 15;
 
     /// <returns>False if the computer has no screen.</returns>
-    public static bool ShowInChildProcess()
-    {
-        using var child = ChildProcess.Start([Name], variables: ChildProcess.NoDrawing);
-        child.WaitForExit();
-        return child.ExitCode == 0;
-    }
+    public static bool ShowInChildProcess() => ChildProcess.Run(Name, ChildProcess.NoDrawing);
 
     public static void Show()
     {

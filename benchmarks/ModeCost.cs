@@ -18,11 +18,7 @@ static class ModeCost
         public override long GetTimestamp() => 20 * Stopwatch.GetTimestamp();
     }
 
-    public static void ShowInChildProcess()
-    {
-        using var child = ChildProcess.Start([Name]);
-        child.WaitForExit();
-    }
+    public static void ShowInChildProcess() => ChildProcess.Run(Name);
 
     public static void Show()
     {

@@ -144,7 +144,7 @@ static class StartCost
             double[] values = best[i % variants.Length];
             string folder = saves ?? Directory.CreateTempSubdirectory("unitor-start").FullName;
             // Turns on tiered compilation, because the published game uses it. All other benchmarks run without it.
-            using var child = ChildProcess.Start([Name, what, folder], redirectOutput: true, program, ("DOTNET_TieredCompilation", "1"));
+            using var child = ChildProcess.Start(program, [Name, what, folder], redirectOutput: true, ("DOTNET_TieredCompilation", "1"));
             for (int value = 0; child.StandardOutput.ReadLine() is { } line; value++)
                 values[value] = Math.Min(values[value], double.Parse(line, CultureInfo.InvariantCulture));
             child.WaitForExit();

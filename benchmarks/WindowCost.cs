@@ -19,8 +19,7 @@ static class WindowCost
     {
         // The processor fills the pixels if there is no graphics card. This variable makes it use a single thread, because other programs
         // could delay additional threads.
-        using var child = ChildProcess.Start([Name], variables: ("LP_NUM_THREADS", "0"));
-        child.WaitForExit();
+        ChildProcess.Run(Name, ("LP_NUM_THREADS", "0"));
     }
 
     public static void Show()

@@ -19,11 +19,7 @@ static class WorldCost
 
     sealed record World(string What, double Limit, FreshGame Game, bool IsDusk = false);
 
-    public static void ShowInChildProcess()
-    {
-        using var child = ChildProcess.Start([Name], variables: ChildProcess.NoDrawing);
-        child.WaitForExit();
-    }
+    public static void ShowInChildProcess() => ChildProcess.Run(Name, ChildProcess.NoDrawing);
 
     public static void Show()
     {
