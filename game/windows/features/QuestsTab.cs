@@ -15,26 +15,26 @@ public sealed class QuestsTab : ATasksTab
 
     protected override SpawnPool EntrySpawnPool => Pools.QuestEntryPool;
 
-    static QuestsManager? Board => GameMode.Current?.QuestsManager;
+    static QuestsManager? Manager => GameMode.Current?.QuestsManager;
 
     public QuestEntryDisplay? GetEntryByQuest(Quest quest) => _entries.Find(entry => entry.LinkedQuest == quest);
 
-    protected override void OnActivated() => Subscribe(Board.OrNull()?.SignalOnQuestboardChanged, OnQuestboardChanged, Until.Destroyed);
+    protected override void OnActivated() => Subscribe(Manager.OrNull()?.SignalOnQuestboardChanged, OnQuestboardChanged, Until.Destroyed);
 
-    protected override void OnDeactivated() => Unsubscribe(Board.OrNull()?.SignalOnQuestboardChanged, OnQuestboardChanged);
+    protected override void OnDeactivated() => Unsubscribe(Manager.OrNull()?.SignalOnQuestboardChanged, OnQuestboardChanged);
 
     void OnQuestboardChanged() => UpdateEntries(withAnimations: true);
 
     public override void UpdateEntries(bool withAnimations)
     {
-        if (Board.OrNull() is not { IsReady: true } board) return;
+        if (Manager.OrNull() is not { IsReady: true } manager) return;
         for (int i = _entries.Count - 1; i >= 0; i--)
-            if (!board.ActiveQuests.Contains(_entries[i].LinkedQuest)) RemoveEntry(_entries[i], withAnimations);
-        foreach (var quest in board.ActiveQuests)
+            if (!manager.ActiveQuests.Contains(_entries[i].LinkedQuest)) RemoveEntry(_entries[i], withAnimations);
+        foreach (var quest in manager.ActiveQuests)
             if (GetEntryByQuest(quest) == null) CreateEntry(quest, withAnimations);
         BalanceEmptySlots();
         if (FullState != null)
-            FullState.State = board.ActiveQuests.Count >= board.MaxActiveQuestCount && !board.ActiveQuests.Any(static quest => quest.IsClaimable);
+            FullState.State = manager.ActiveQuests.Count >= manager.MaxActiveQuestCount && !manager.ActiveQuests.Any(static quest => quest.IsClaimable);
     }
 
     public void RemoveEntry(QuestEntryDisplay entry, bool withAnimation)
@@ -65,7 +65,7 @@ public sealed class QuestsTab : ATasksTab
     /// </summary>
     public void BalanceEmptySlots()
     {
-        int slotCount = Board.OrNull()?.MaxActiveQuestCount ?? 0;
+        int slotCount = Manager.OrNull()?.MaxActiveQuestCount ?? 0;
         while (EntriesParent.ChildCount < slotCount) _emptySlots.Add(EntrySpawnPool.Spawn(EmptySlotTemplate, EntriesParent));
         while (EntriesParent.ChildCount > slotCount && _emptySlots.Count > 0)
         {
