@@ -30,9 +30,9 @@ public sealed class DensityMapDebugPreview : Component
     protected override void OnFrame()
     {
         if (GameMode.CurrentIfReady?.SlotManager is not ZooSlotManager zoo) return;
-        var animals = zoo.CreateFreeSpaceSearch();
+        var search = zoo.CreateFreeSpaceSearch();
         for (int column = 0; column < Side; column++)
-            for (int row = 0; row < Side; row++) _cells[column, row].Color = DensityGradient.At(animals.GetDensity(column, row));
+            for (int row = 0; row < Side; row++) _cells[column, row].Color = DensityGradient.At(search.GetDensity(column, row));
     }
 }
 

@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public sealed class CooldownTimer
 {
-    double? _expireTime, _pausedSeconds;
+    double? _expireTime, _secondsAfterPause;
     int _pauseCount;
 
     public Signal SignalExpireTimeChanged { get; } = new();
@@ -33,7 +33,7 @@ public sealed class CooldownTimer
 
     public void SetUnlessAlreadyLonger(double seconds)
     {
-        if (IsPaused) _pausedSeconds = Math.Max(seconds, _pausedSeconds ?? seconds);
+        if (IsPaused) _secondsAfterPause = Math.Max(seconds, _secondsAfterPause ?? seconds);
         else ExpireTime = Math.Max(Now + seconds, ExpireTime ?? double.MinValue);
     }
 
@@ -48,7 +48,7 @@ public sealed class CooldownTimer
     public void Pause()
     {
         if (++_pauseCount > 1 || ExpireTime is not { } end) return;
-        _pausedSeconds = end - Now;
+        _secondsAfterPause = end - Now;
         ExpireTime = null;
     }
 
@@ -56,8 +56,8 @@ public sealed class CooldownTimer
     public void Unpause()
     {
         if (--_pauseCount != 0) return;
-        if (_pausedSeconds is { } seconds) SetUnlessAlreadyLonger(seconds);
+        if (_secondsAfterPause is { } seconds) SetUnlessAlreadyLonger(seconds);
         else Cancel();
-        _pausedSeconds = null;
+        _secondsAfterPause = null;
     }
 }

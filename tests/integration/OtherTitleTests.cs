@@ -179,10 +179,10 @@ public sealed class OtherTitleTests : ServedGameTest
         Begin("\"cross_promo_vid_config\": {\"Enabled\": false}");
         File.Delete(Path.Combine(Folder, "server", "pictures", "shark-reef-screen.webp"));
         StartAgain();
-        var titles = AGame.Service<CrossPromotionManager>()!;
-        Until(() => titles.IsPreloadedCrossPromoReady);
-        Assert.Equal("air-show", titles.GetPreloadedCrossPromotionPackage()!.AppPackage);
-        var sharks = titles.GetCrossPromotionPackage(Title)!;
+        var promotions = AGame.Service<CrossPromotionManager>()!;
+        Until(() => promotions.IsPreloadedCrossPromoReady);
+        Assert.Equal("air-show", promotions.GetPreloadedCrossPromotionPackage()!.AppPackage);
+        var sharks = promotions.GetCrossPromotionPackage(Title)!;
         UnitorGame.WindowMgr!.OpenWindowOnRoot(
             WindowID.InjectedCrossPromo, new InjectedCrossPromoContext(sharks, "", ShouldApplyCooldown: false, AllowCountdown: false));
         var window = Opened<InjectedCrossPromoWindowController>();

@@ -30,8 +30,8 @@ public sealed class UnitInstantBuyController : AGameModeBehaviour, IPointerClick
     {
         const float pause = 3.5f;
         var price = GameMode.Economy.GetUnitCoinPrice(_currentLevel);
-        if (AGame.Service<CrossPromotionManager>() is { } titles && !Currency.Instance!.HasEnoughCurrency(price))
-            UnitorGame.Instance!.WaitAndInvoke(pause, titles.TryShowInsufficientFundsPopupCrossPromotion);
+        if (AGame.Service<CrossPromotionManager>() is { } promotions && !Currency.Instance!.HasEnoughCurrency(price))
+            UnitorGame.Instance!.WaitAndInvoke(pause, promotions.TryShowInsufficientFundsPopupCrossPromotion);
     }
 
     void OnNewUnitDiscovered(EventNewUnitLevelDiscovered e)

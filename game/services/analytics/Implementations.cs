@@ -97,11 +97,11 @@ public abstract class ALineAnalytics : AAnalyticsImplementation
     /// Runs an action that reads or writes files. If it fails, for example because the disk is full, no more analytics events are recorded,
     /// but the game continues.
     /// </summary>
-    protected void AccessDisk(Action write)
+    protected void AccessDisk(Action access)
     {
         try
         {
-            write();
+            access();
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -56,7 +56,7 @@ public sealed partial class UnitorAnalyticsManager
     /// Records an action that the player can take in several game modes. The recorded name begins with the name of the current game mode
     /// or, outside of the main screen, of the current screen.
     /// </summary>
-    void WorldAction(string name, params ReadOnlySpan<AnalyticsParameter?> parameters) => Action($"{LastScreenClass}_{name}", parameters);
+    void ScreenAction(string name, params ReadOnlySpan<AnalyticsParameter?> parameters) => Action($"{LastScreenClass}_{name}", parameters);
 
     void OnMain<T>(Action<T> handler) where T : IEvent => RegisterEventHandler<T>(e =>
     {
@@ -73,7 +73,8 @@ public sealed partial class UnitorAnalyticsManager
                 (Gems, 0), (EarningsX5Seconds, 0), (GoldenBoxes, 0), (SpeedUpSeconds, 0), (TimeSkipSeconds, 0),
                 .. key == null ? [] : new[] { (key, e.Reward.Amount) },
             ];
-            WorldAction("luckyWheel", Watched(e.AdWatched), Gained(key == Gems ? e.Reward.Amount : 0), Spent(e.GemsSpent), Reward(all), ParamTimeInGame, Level);
+            ScreenAction("luckyWheel", Watched(e.AdWatched), Gained(key == Gems ? e.Reward.Amount : 0), Spent(e.GemsSpent), Reward(all),
+                ParamTimeInGame, Level);
         });
         OnMain<EventFreeUnitForVideo>(e => Action("freeUnit", Watched(true), Reward((SingleUnitLevel, e.UnitLevel)), ParamTimeInGame, Level));
         OnMain<EventBigSaleResult>(e =>
@@ -84,7 +85,7 @@ public sealed partial class UnitorAnalyticsManager
                 Reward((SingleUnitLevel, context.UnitLevel), ("unitCount", context.UnitCount)), ParamTimeInGame, Level);
         });
         RegisterEventHandler<EventFreeGemsClaimResult>(e =>
-            WorldAction("gemsFree", Watched(e.AdWatched), Gained(e.IsCancel ? null : e.Gems), Cancelled(e.IsCancel), ParamTimeInGame, Level));
+            ScreenAction("gemsFree", Watched(e.AdWatched), Gained(e.IsCancel ? null : e.Gems), Cancelled(e.IsCancel), ParamTimeInGame, Level));
         OnMain<EventMysterySubBoxOpened>(e => MysteryBox(e.WatchedAd, new Dictionary<RewardType, double>
         {
             // The reward of a time skip is an amount of coins, but MysteryBox() needs the skipped minutes.
@@ -92,12 +93,12 @@ public sealed partial class UnitorAnalyticsManager
                 : e.Definition.RewardProbabilityPairs.FirstOrDefault(static pair => pair.RewardType == RewardType.TimeSkip)?.MinRewardValue ?? 0,
         }));
         OnMain<EventFinalMysteryBoxOpened>(e => MysteryBox(false, e.Rewards));
-        RegisterEventHandler<EventSpeedUpActivated>(e => WorldAction("turbo", Watched(e.AdWatched), Spent(e.GemsSpent), Amount(e.SecondsAdded),
+        RegisterEventHandler<EventSpeedUpActivated>(e => ScreenAction("turbo", Watched(e.AdWatched), Spent(e.GemsSpent), Amount(e.SecondsAdded),
             new("turboSpeed", (double)e.SpeedMultiplier), ParamTimeInGame, Level));
         OnMain<EventAutoMergeActivated>(e => Action("autoPlay", Watched(e.AdWatched), Amount(e.SecondsAdded), ParamTimeInGame, Level));
-        RegisterEventHandler<EventFreeUpgradeResult>(e => WorldAction("unitUpgrade", Watched(e.AdWatched), Spent(e.GemsSpent), Amount(e.UnitLevel),
+        RegisterEventHandler<EventFreeUpgradeResult>(e => ScreenAction("unitUpgrade", Watched(e.AdWatched), Spent(e.GemsSpent), Amount(e.UnitLevel),
             Cancelled(e.IsCancel), ParamTimeInGame, Level));
-        RegisterEventHandler<EventBoostBoxResult>(e => WorldAction("boostBox", Watched(e.AdWatched), Spent(e.GemsSpent), Reward(e.Reward),
+        RegisterEventHandler<EventBoostBoxResult>(e => ScreenAction("boostBox", Watched(e.AdWatched), Spent(e.GemsSpent), Reward(e.Reward),
             Cancelled(e.IsCancel), ParamTimeInGame, Level));
         OnMain<EventShopUpgradePurchase>(e => Upgrade("purchase", e));
         OnMain<EventShopUpgradeSkip>(e => Upgrade("skip", e));
@@ -125,7 +126,7 @@ public sealed partial class UnitorAnalyticsManager
                 ["clickedCP"] = e.CrossPromoClicked ? "1" : "0",
             })), ParamTimeInGame, Level));
         RegisterEventHandler<EventTimePotionBought>(e =>
-            WorldAction("timePotion", Spent(e.GemsSpent), Reward((TimeSkipSeconds, e.TimeSkipSeconds)), ParamTimeInGame, Level));
+            ScreenAction("timePotion", Spent(e.GemsSpent), Reward((TimeSkipSeconds, e.TimeSkipSeconds)), ParamTimeInGame, Level));
         RegisterEventHandler<EventCrossPromoResult>(e =>
         {
             Action("crossPromo", Reward((Gems, e.GemReward)), Cancelled(e.IsCancel), ParamTimeInGame, Level, Promoted(e.PackageName, e.Context));
@@ -133,7 +134,7 @@ public sealed partial class UnitorAnalyticsManager
         });
         RegisterEventHandler<EventCrossPromoRewardClaimed>(e => Action("crossPromoReward", Gained(e.GemReward), Reward((Gems, e.GemReward)),
             ParamTimeInGame, Level, Promoted(e.PackageName, e.Context)));
-        RegisterEventHandler<EventUnitBoughtForDiamonds>(e => WorldAction("unitBought", Spent(e.GemsSpent), Amount(e.UnitLevel), ParamTimeInGame, Level));
+        RegisterEventHandler<EventUnitBoughtForDiamonds>(e => ScreenAction("unitBought", Spent(e.GemsSpent), Amount(e.UnitLevel), ParamTimeInGame, Level));
         RegisterEventHandler<EventCrossPromoVidShow>(e => Clip("Show", null, e));
         RegisterEventHandler<EventCrossPromoVidClick>(e => Clip("Click", null, e));
         RegisterEventHandler<EventCrossPromoVidReward>(e => Clip("Reward", e.GemReward < 1 ? null : e.GemReward, e));

@@ -215,7 +215,7 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
 
     IEnumerator Spin(int winner)
     {
-        float start = _wheelAngle, stop = 180 - winner * OneSegmentAngle - GetRandomBonusOffset();
+        float start = _wheelAngle, stop = HalfTurn - winner * OneSegmentAngle - GetRandomBonusOffset();
         float distance = Angles.Wrap(stop - start) + Rotations.SelectRandom();
         var curve = RotationsCurves.SelectRandom()!;
         int lastTicked = -1;
