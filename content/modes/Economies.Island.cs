@@ -61,7 +61,7 @@ public static partial class Economies
         const int lastWithPrices = 12, halfAnHour = 30 * 60;
         int known = Experience.Length;
         var driver = Player(level, level <= known ? Experience[level - 1] : Experience[^1] + 1_500 * (level - known),
-            level <= Players.Length ? Players[level - 1].Diamonds : 25, level => ExtendTable(CarPrices, level));
+            Players[Math.Min(level, Players.Length) - 1].Diamonds, level => ExtendTable(CarPrices, level));
         return level <= lastWithPrices ? driver : driver with { LevelUpReward = halfAnHour * ExtendTable(CarEarnings, Math.Min(level, cars)) };
     }
 

@@ -15,7 +15,7 @@ public sealed class ZooSlotsLayoutGraphicRaycaster : UiRaycaster
         _found.Clear();
         base.Raycast(e, _found);
         var point = Camera.Of(Object).ScreenToWorld(new(e.Position, 0));
-        SceneObject? meant = null;
+        SceneObject? target = null;
         var best = (IsOutline: false, Rank: float.MinValue);
         foreach (var hit in _found)
         {
@@ -28,8 +28,8 @@ public sealed class ZooSlotsLayoutGraphicRaycaster : UiRaycaster
             bool isOutline = catcher.IsHitAt(point);
             if (!isOutline && hit != slot.Object) continue; // a hit on a transparent part of an item's image does not count
             var rank = (isOutline, isOutline ? slot.Object.Index : -Vector2.DistanceSquared(catcher.Focus.xy, point.xy));
-            if (rank.CompareTo(best) > 0) (best, meant) = (rank, slot.Object);
+            if (rank.CompareTo(best) > 0) (best, target) = (rank, slot.Object);
         }
-        if (meant != null) hits.Add(meant);
+        if (target != null) hits.Add(target);
     }
 }

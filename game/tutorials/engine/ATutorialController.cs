@@ -121,7 +121,7 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
     void RunSafely(Action<ATutorialController<TStep>> action)
     {
         if (SafeCall.Invoke(action, this, "tutorial")) return;
-        GameLog.Warn($"lesson \"{TutorialStepList?.AnalyticsID}\" breaks off at step {CurrentStepIndex}: {CurrentStep?.GetStepSummary()}");
+        GameLog.Warn($"tutorial \"{TutorialStepList?.AnalyticsID}\" breaks off at step {CurrentStepIndex}: {CurrentStep?.GetStepSummary()}");
         DeactivateTutorial();
     }
 
