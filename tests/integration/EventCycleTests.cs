@@ -10,7 +10,6 @@ public class EventCycleTests : WholeGameTest
     static EventManager Events => EventManager.Instance!;
     static EventDataSO Data => Events.Data;
     static MainScreenController Screen => SceneObject.FindFirst<MainScreenController>()!;
-    static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
 
     /// <summary>The time at which the next event opens or the current event ends, rounded to seconds.</summary>
     static DateTime Due => new(

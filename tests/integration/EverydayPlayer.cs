@@ -70,8 +70,6 @@ public sealed class EverydayPlayer : SteadyPlayerTest
 
     protected override bool UsesBin => _habit.ThrowsAway;
 
-    static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
-
     bool WantsVideo => _habit.MinutesPerVideo > 0 && Run.Clock.UnscaledNow >= _nextVideo && AdvertNetwork.IsVideoAvailable;
 
     void Note(string news) => News.Add((Run.Clock.UnscaledNow, news));

@@ -160,7 +160,7 @@ public class KilledGameTests : SteadyPlayerTest
             var board = Mode.SaveData.Slots;
             int boxes = board.Slots.Count(static slot => slot.Content is UnitBoxSO { BoxQuality: > BoxQuality.Free });
             int goods = boxes + board.NumQueuedUnitBoxes + board.NumEnqueuedGoldCrates;
-            return (Currency.Instance!.GetCurrency(CurrencyID.Diamonds), (int)(Coins / 100), goods);
+            return (Diamonds, (int)(Coins / 100), goods);
         }
     }
 

@@ -2,8 +2,6 @@ namespace Tests;
 
 public class LevelUpTests : WholeGameTest
 {
-    static Button ContinueButton => SceneObject.FindFirst<LevelUpPopUp>()!.GetInChildren<Button>(inactive: true)!;
-
     /// <summary>The opacity of the diamonds in the currency bar.</summary>
     static float DiamondsOpacity => SceneObject.FindFirst<CurrencyOverlayItem>()!.Get<CanvasGroup>()!.Alpha;
 
@@ -12,19 +10,19 @@ public class LevelUpTests : WholeGameTest
     {
         Start();
         Mode.Economy.AddPlayerXP(6);
-        Until(() => ContinueButton.CanBePressed);
+        Until(() => LevelUpButton.CanBePressed);
         Advance(1.2); // long enough for the new level to be saved
         Restart(killed: true);
         Start();
-        Until(() => ContinueButton.CanBePressed);
+        Until(() => LevelUpButton.CanBePressed);
         Assert.Equal(1000, Coins);
-        Tap(ContinueButton);
+        Tap(LevelUpButton);
         Until(() => Coins > 1000);
         Assert.Equal((1600, SlotConstructionState.NewSlotAvailable), (Coins, Mode.NextSlotPlaceholder!.CurrentInstance!.CurrentState));
         Restart();
         Start();
         Advance(3);
-        Assert.Equal((1600, false), (Coins, ContinueButton.Object.ActiveInHierarchy));
+        Assert.Equal((1600, false), (Coins, LevelUpButton.Object.ActiveInHierarchy));
     }
 
     [Fact]
@@ -32,8 +30,8 @@ public class LevelUpTests : WholeGameTest
     {
         Start();
         Mode.Economy.AddPlayerXP(6);
-        Until(() => ContinueButton.CanBePressed);
-        Tap(ContinueButton);
+        Until(() => LevelUpButton.CanBePressed);
+        Tap(LevelUpButton);
         Until(() => SceneObject.FindFirst<LevelUpPopUp>()!.GetInChildren<Button>() == null);
         Tap(SceneObject.FindFirst<PlayerProgressDisplay>()!.GetInChildren<Button>()!);
         var window = Opened<LevelUpWindowController>();
@@ -60,13 +58,13 @@ public class LevelUpTests : WholeGameTest
         else
         {
             Advance(4);
-            Assert.False(ContinueButton.Object.ActiveInHierarchy);
+            Assert.False(LevelUpButton.Object.ActiveInHierarchy);
             windows.CloseWindow(WindowID.NewUnitDiscovered);
         }
-        Until(() => ContinueButton.CanBePressed);
+        Until(() => LevelUpButton.CanBePressed);
         Advance(1);
         Assert.Equal(0, DiamondsOpacity);
-        Tap(ContinueButton);
+        Tap(LevelUpButton);
         Advance(1);
         Assert.Equal(1, DiamondsOpacity);
     }
@@ -87,8 +85,8 @@ public class LevelUpTests : WholeGameTest
             Advance(4);
             while (Mode.Economy.LastPlayerLevelRewardedFor < Mode.Economy.GetPlayerLevel())
             {
-                Until(() => ContinueButton.CanBePressed);
-                Tap(ContinueButton);
+                Until(() => LevelUpButton.CanBePressed);
+                Tap(LevelUpButton);
                 Advance(1);
             }
             Advance(5);

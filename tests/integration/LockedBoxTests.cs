@@ -3,7 +3,6 @@ namespace Tests;
 public class LockedBoxTests : WholeGameTest
 {
     static List<SlotController> Boxes => [.. Slots.Where(slot => slot.Content.OrNull() is PromoCodeBoxController)];
-    static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
 
     void Begin(int best)
     {

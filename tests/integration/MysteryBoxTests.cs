@@ -4,7 +4,6 @@ public class MysteryBoxTests : WholeGameTest
 {
     static MysteryBoxManager Boxes => AGame.Service<MysteryBoxManager>()!;
     static AppDataSO Progress => SaveData.AppData;
-    static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
 
     /// <summary>The visible button that opens a mystery box: "Open" for a video, "Gift" for free, "Claim" for the big box.</summary>
     static Button? OpenButton => SceneObject.FindAll<Button>().LastOrDefault(static button => button.Name is "Open" or "Claim" or "Gift");

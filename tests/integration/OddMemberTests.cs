@@ -92,7 +92,7 @@ public class OddMemberTests : SteadyPlayerTest
         var save = GameModeSaveData.Main;
         return
         [
-            $"curr {Currency.Instance!.GetCurrency(CurrencyID.Diamonds)} diamonds",
+            $"curr {Diamonds} diamonds",
             .. save.Slots.Slots.Index().Where(static slot => slot.Item.Content is UnitSO)
                 .Select(static slot => $"mainslotdata {slot.Index}: level {((UnitSO)slot.Item.Content!).Level}"),
             .. Mode.Economy.GetDefinedShopUpgrades().Select(upgrade => $"mainecostate {upgrade.Type}: {save.Economy.GetUpgradeLevelByType(upgrade.Type)}"),

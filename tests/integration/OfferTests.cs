@@ -3,8 +3,6 @@ namespace Tests;
 /// <summary>Tests the offers of free and better cars, of several cars for the price of one, and of time potions.</summary>
 public class OfferTests : WholeGameTest
 {
-    static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
-
     static string Board => string.Join(' ', Slots.Select(slot => slot.Content.OrNull() switch
     {
         SlotUnitController unit => $"{unit.Level}",
@@ -155,7 +153,7 @@ public class OfferTests : WholeGameTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_sale_that_is_closed_with_the_back_key_takes_no_coins_and_changes_no_slot(bool isLeft)
+    public void A_sale_takes_coins_and_changes_the_board_only_if_the_player_buys_a_car(bool isLeft)
     {
         WriteRemoteValues("""
             {"allow_overwrite_low_units": "true", "big_sale_config": {"Enabled": true, "TriggerChance": 1, "MinUnitLevel": 1 } }

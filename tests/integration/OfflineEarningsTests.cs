@@ -6,7 +6,6 @@ public class OfflineEarningsTests : WholeGameTest
 
     static OfflineEarningsWindowController? Window => SceneObject.FindFirst<OfflineEarningsWindowController>();
     static double Offered => Window?.Context!.Amount.Value ?? 0;
-    static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
 
     void Play(params ReadOnlySpan<int> levels)
     {

@@ -5,7 +5,6 @@ public sealed class OtherTitleTests : ServedGameTest
 {
     const string Title = "shark-reef", NoCooldown = "\"cross_promo_ad_cooldown_in_seconds\": 0";
 
-    static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
     static CrossPromotionCooldownRecordEntry Record => SaveData.AppData.GetCrossPromoCooldownRecordEntry(Title);
 
     string Programs => Directory.CreateDirectory(Path.Combine(Folder, "applications")).FullName;

@@ -5,7 +5,6 @@ public class QuestBoardTests : WholeGameTest
     const string FirstQuests = "FirstQuest 1, MergeSome 0, NextLevel 0";
 
     static QuestsManager Board => Mode.QuestsManager!;
-    static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
     static string Quests => string.Join(", ", Board.ActiveQuests.Select(quest => $"{quest.Definition.Name} {quest.CurrentCount}"));
     static double NextRefill => TimerManager.Instance!.Tm.GetTimerExpirationDuration(TimerManager.Instance!.Tm.GetTimerInfo(QuestsManager.RefillTimerID)!);
 

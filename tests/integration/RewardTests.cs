@@ -5,7 +5,7 @@ public class RewardTests : WholeGameTest
     static readonly (string Name, Func<double> Count)[] Goods =
     [
         ("coins", () => Coins),
-        ("diamonds", () => Currency.Instance!.GetCurrency(CurrencyID.Diamonds)),
+        ("diamonds", () => Diamonds),
         ("golden boxes", () => Mode.SaveData.Slots.NumEnqueuedGoldCrates),
         ("legendary boxes", () => Mode.SaveData.Slots.NumQueuedUnitBoxes),
         ("s turbo", () => Math.Max(0, Mode.EarningArea.DoubleSpeed.GetRemainingTimeInSeconds())),

@@ -248,19 +248,17 @@ public sealed class ServerAdvertTests : ServedGameTest
         Serve("offers", """[{"id": "planes", "cre"""); // a file that is only half written
         Assert.Equal(500, Visit("offers"));
         Serve("offers", """[{"id": "planes", "credits": 4}]""");
-        double before = Diamonds();
+        double before = Diamonds;
         Assert.Equal(200, Visit($"done/planes?player={ConsentManager.PlayerNumber}"));
         _server.Dispose();
         using var server = Open(new Uri(_server.Address).Port); // the restarted server still knows that the offer was completed
         AGame.Service<IAds>()!.GetOfferWallCurrencyUpdate();
-        Until(() => Diamonds() > before);
-        Assert.Equal(4, Diamonds() - before);
+        Until(() => Diamonds > before);
+        Assert.Equal(4, Diamonds - before);
         Restart(killed: true);
         Start();
         Advance(2);
-        Assert.Equal(4, Diamonds() - before);
-
-        static double Diamonds() => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
+        Assert.Equal(4, Diamonds - before);
     }
 
     [Fact]
@@ -288,9 +286,9 @@ public sealed class ServerAdvertTests : ServedGameTest
     {
         Until(static () => Currency.Instance!.OfferWallHistory.Count > 0);
         Currency.Instance!.OfferWallHistory.Clear(); // as if the offer wall had never reported any credits
-        double before = Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
+        double before = Diamonds;
         foreach (string report in reports.Split(' ')) Report(report);
-        Assert.Equal(diamonds, Currency.Instance!.GetCurrency(CurrencyID.Diamonds) - before);
+        Assert.Equal(diamonds, Diamonds - before);
     }
 
     void Report(string sums)
@@ -305,12 +303,12 @@ public sealed class ServerAdvertTests : ServedGameTest
     public void After_a_change_of_server_the_offer_wall_pays_credits_although_their_total_starts_again_from_0()
     {
         Report("30/30");
-        double before = Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
+        double before = Diamonds;
         using var another = Open();
         Restart();
         StartWithConsent(another);
         Until(static () => GameMode.CurrentIfReady != null);
         Report("4/4");
-        Assert.Equal(4, Currency.Instance!.GetCurrency(CurrencyID.Diamonds) - before);
+        Assert.Equal(4, Diamonds - before);
     }
 }

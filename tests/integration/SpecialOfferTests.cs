@@ -5,7 +5,6 @@ namespace Tests;
 /// <summary>Tests the special offers, which are sold for a short time, and the diamond shop.</summary>
 public class SpecialOfferTests : WholeGameTest
 {
-    static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
     static SpecialOffersManager Offers => SpecialOffersManager.Instance!;
     static bool IsButtonVisible => SceneObject.FindFirst<SpecialOfferButton>() is { OfferButton.Object.Active: true };
 

@@ -2,7 +2,6 @@ namespace Tests;
 
 public class SpeedUpTests : WholeGameTest
 {
-    static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
     static double TurboSeconds => Math.Round(Mode.EarningArea.DoubleSpeed.GetRemainingTimeInSeconds());
 
     [Fact]

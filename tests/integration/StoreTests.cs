@@ -5,7 +5,6 @@ namespace Tests;
 /// </summary>
 public class StoreTests : WholeGameTest
 {
-    static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
     static IPurchasingManager Store => AGame.Service<IPurchasingManager>()!;
 
     /// <summary>A store that answers only when the test calls its <see cref="Listener"/>.</summary>

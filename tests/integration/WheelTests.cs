@@ -6,7 +6,6 @@ public class WheelTests : WholeGameTest
 {
     static IReadOnlyList<WeightedRewardEntry> Prizes => WheelPool.Prizes.Value.Rewards;
     static long FreeSpins => LuckyWheel.AdsPerDay.CurrentValue;
-    static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
 
     RewardInstance? _prize;
 

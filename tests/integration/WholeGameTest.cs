@@ -9,6 +9,10 @@ public abstract class WholeGameTest(bool hasTools = false)
     protected static GameMode Mode => GameMode.Current!;
     protected static IReadOnlyList<SlotController> Slots => Mode.SlotManager.Slots;
     protected static double Coins => Currency.Instance!.GetCurrency(CurrencyID.Coins);
+    protected static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
+
+    /// <summary>The button that covers the screen while the level-up pop-up is open, and closes the pop-up.</summary>
+    protected static Button LevelUpButton => SceneObject.FindFirst<LevelUpPopUp>()!.GetInChildren<Button>(inactive: true)!;
 
     /// <summary>Starts the game, and waits until the player can begin. All tutorials count as completed.</summary>
     protected void Start()

@@ -63,9 +63,8 @@ public class ModePictureTests : WholeGameTest
     void GainLevel()
     {
         Mode.Economy.AddPlayerXP(5);
-        var levelUpPopUp = SceneObject.FindFirst<LevelUpPopUp>()!.GetInChildren<Button>(inactive: true)!;
-        Until(() => levelUpPopUp.CanBePressed);
-        Tap(levelUpPopUp);
+        Until(() => LevelUpButton.CanBePressed);
+        Tap(LevelUpButton);
         Advance(4);
     }
 

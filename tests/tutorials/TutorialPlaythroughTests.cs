@@ -3,8 +3,6 @@ namespace Tests;
 /// <summary>Plays the tutorials like players who follow the help hand, and like players who ignore it.</summary>
 public class TutorialPlaythroughTests : TutorialTest
 {
-    static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
-
     static bool HasCompleted(TutorialFlag flag) => Tutorials.IsTutorialFlagCompleted(flag);
 
     static string Board => string.Join(' ', Slots.Select(slot => slot.Content.OrNull() switch

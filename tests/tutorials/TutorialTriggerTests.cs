@@ -5,8 +5,6 @@ public class TutorialTriggerTests : TutorialTest
 {
     UnitorTutorialStartTrigger _trigger = null!;
 
-    static Button TapControl => SceneObject.FindFirst<LevelUpPopUp>()!.GetInChildren<Button>(inactive: true)!;
-
     void Begin()
     {
         Start();
@@ -23,9 +21,9 @@ public class TutorialTriggerTests : TutorialTest
         _trigger.TryStartTutorial();
         for (int level = 2; level <= 3; level++)
         {
-            Until(() => TapControl.CanBePressed);
+            Until(() => LevelUpButton.CanBePressed);
             Assert.False(Tutorials.IsTutorialActive);
-            Tap(TapControl);
+            Tap(LevelUpButton);
         }
         Until(() => Tutorials.IsTutorialActive);
         Assert.Equal(3, Mode.Economy.LastPlayerLevelRewardedFor);
