@@ -67,13 +67,13 @@ public class RoadTests : BoardTest
     [Theory]
     [InlineData("1 2* . .", "1* 2* . .", "put-car-on-track")]
     [InlineData("1 2* 3* .", "1 2* 3* .", "insufficient-funds")]
-    public void A_unit_dropped_on_another_unit_on_the_road_counts_as_dropped_on_the_road(string board, string result, string expectedSound)
+    public void A_unit_dropped_on_another_unit_on_the_road_counts_as_dropped_on_the_road(string board, string boardAfter, string expectedSound)
     {
         Scenes.Active.Add(HintMessages.Manager());
         Board = board;
         Run.Clock.Scale = 0;
         Drag(Slots[0].Object, PictureOf(SceneObject.FindAll<UnitOnTrack>().First()));
-        Assert.Equal((result, expectedSound), (Board, Log.Single(sound => sound != "highlight-slot")));
+        Assert.Equal((boardAfter, expectedSound), (Board, Log.Single(sound => sound != "highlight-slot")));
     }
 
     [Theory]

@@ -7,15 +7,13 @@ public class LifeCycleTests : GameTest
     /// <summary>Creates an object with a <see cref="Probe"/>, which logs its hooks with the object's name.</summary>
     SceneObject CreateProbe(string name, bool active = true) => new(name, active: active) { new Probe(name, Log) };
 
-    SceneObject AddToScene(SceneObject root) => Scenes.Active.Add(root);
-
     /// <summary>Runs an action the first time that this hook of the object's <see cref="Probe"/> is called.</summary>
     static void Once(SceneObject sceneObject, string hook, Action action)
     {
         var probe = sceneObject.Get<Probe>()!;
-        probe.Also = said =>
+        probe.Also = calledHook =>
         {
-            if (said != hook) return;
+            if (calledHook != hook) return;
             probe.Also = null;
             action();
         };
@@ -26,7 +24,7 @@ public class LifeCycleTests : GameTest
     {
         var root = CreateProbe("a");
         root.Add(CreateProbe("b"));
-        AddToScene(root);
+        Scenes.Active.Add(root);
         Assert.Equal("a.created b.created a.enabled b.enabled", TakeLog());
         Frame();
         Assert.Equal("a.started b.started a.frame b.frame a.late b.late", TakeLog());
@@ -35,7 +33,7 @@ public class LifeCycleTests : GameTest
     [Fact]
     public void OnCreated_is_called_when_an_inactive_object_is_activated_for_the_first_time()
     {
-        var sceneObject = AddToScene(CreateProbe("a", active: false));
+        var sceneObject = Scenes.Active.Add(CreateProbe("a", active: false));
         Frame();
         Assert.Equal("", TakeLog());
         sceneObject.Active = true;
@@ -50,7 +48,7 @@ public class LifeCycleTests : GameTest
         var sceneObject = CreateProbe("a");
         sceneObject.Add(CreateProbe("b"));
         Once(sceneObject, "created", () => sceneObject.Active = false);
-        AddToScene(sceneObject);
+        Scenes.Active.Add(sceneObject);
         Frame();
         Assert.Equal("a.created", TakeLog());
         sceneObject.Active = true;
@@ -65,7 +63,7 @@ public class LifeCycleTests : GameTest
         Once(root.Child(0), "created", () => Scenes.KeepAcrossScenes(root.Child(0)));
         Once(root.Child(1), "created", () => root.Child(0).DestroyNow());
         Once(root.Child(2), "created", () => root.Child(0).Get<Probe>()!.Enabled = false);
-        AddToScene(root);
+        Scenes.Active.Add(root);
         Assert.Equal("a.created a.moved b.created b.destroyed c.created d.created a.enabled d.enabled", TakeLog());
     }
 
@@ -77,7 +75,7 @@ public class LifeCycleTests : GameTest
         probe.Enabled = false;
         sceneObject.Add(CreateProbe("b"));
         Once(sceneObject, "created", () => probe.Enabled = true);
-        AddToScene(sceneObject);
+        Scenes.Active.Add(sceneObject);
         Assert.Equal("a.created b.created a.enabled b.enabled", TakeLog());
     }
 
@@ -88,7 +86,7 @@ public class LifeCycleTests : GameTest
     [Fact]
     public void A_destroyed_object_still_finds_its_components_and_is_removed_at_the_end_of_the_frame()
     {
-        var parent = AddToScene(new SceneObject("parent"));
+        var parent = Scenes.Active.Add(new SceneObject("parent"));
         var sceneObject = CreateProbe("a");
         IService service = sceneObject.Add(new Service());
         parent.Add(sceneObject);
@@ -112,7 +110,7 @@ public class LifeCycleTests : GameTest
         var (top, old, next) = (new SceneObject("top"), CreateProbe("old"), CreateProbe("next"));
         top.Add(old);
         top.Add(next);
-        AddToScene(top);
+        Scenes.Active.Add(top);
         old.Destroy();
         Assert.Same(next, top.GetInChildren<Probe>()!.Object);
         Assert.Single(SceneObject.FindAll<Probe>());
@@ -128,7 +126,7 @@ public class LifeCycleTests : GameTest
     [Fact]
     public void DestroyNow_removes_a_component_or_a_whole_object_at_once()
     {
-        var sceneObject = AddToScene(CreateProbe("a"));
+        var sceneObject = Scenes.Active.Add(CreateProbe("a"));
         sceneObject.Add(new Probe("b", Log));
         Frame();
         TakeLog();
@@ -146,8 +144,8 @@ public class LifeCycleTests : GameTest
     [Fact]
     public void Components_are_notified_of_a_new_parent_and_disabled_if_that_parent_is_not_active_in_a_scene()
     {
-        var (shelf, off) = (AddToScene(new SceneObject("shelf")), AddToScene(new SceneObject("off", active: false)));
-        var sceneObject = AddToScene(CreateProbe("a"));
+        var (shelf, off) = (Scenes.Active.Add(new SceneObject("shelf")), Scenes.Active.Add(new SceneObject("off", active: false)));
+        var sceneObject = Scenes.Active.Add(CreateProbe("a"));
         sceneObject.Add(CreateProbe("b"));
         TakeLog();
         sceneObject.SetParent(shelf);
@@ -161,7 +159,7 @@ public class LifeCycleTests : GameTest
         sceneObject.SetParent(outside);
         Assert.Equal("a.moved b.moved a.disabled b.disabled", TakeLog());
         Frame();
-        AddToScene(outside);
+        Scenes.Active.Add(outside);
         Assert.Equal("a.enabled b.enabled", TakeLog());
         Assert.Throws<InvalidOperationException>(() => sceneObject.SetParent(sceneObject.Child(0)));
     }
@@ -170,7 +168,7 @@ public class LifeCycleTests : GameTest
     public void Root_objects_are_ordered_by_their_index_and_a_child_that_becomes_a_root_object_comes_last()
     {
         var roots = Scenes.Active.Roots;
-        var (a, b, c) = (AddToScene(new SceneObject("a")), AddToScene(new SceneObject("b")), AddToScene(new SceneObject("c")));
+        var (a, b, c) = (Scenes.Active.Add(new SceneObject("a")), Scenes.Active.Add(new SceneObject("b")), Scenes.Active.Add(new SceneObject("c")));
         c.Index = 0;
         a.Index = 99;
         Assert.Equal([c, b, a], roots);
@@ -186,7 +184,7 @@ public class LifeCycleTests : GameTest
         var (top, middle, low) = (CreateProbe("top"), CreateProbe("middle"), CreateProbe("low"));
         top.Add(middle);
         middle.Add(low);
-        AddToScene(top);
+        Scenes.Active.Add(top);
         Assert.Same(low, low.GetComponentInParent<Probe>()!.Object);
         var lowest = low.Get<Probe>()!;
         Assert.Same(middle, lowest.GetComponentInParentExclusive<Probe>()!.Object);
@@ -200,10 +198,10 @@ public class LifeCycleTests : GameTest
     [Fact]
     public void A_component_added_during_a_frame_is_enabled_at_once_but_starts_in_the_next_frame()
     {
-        var first = AddToScene(CreateProbe("a"));
+        var first = Scenes.Active.Add(CreateProbe("a"));
         Frame();
         TakeLog();
-        Once(first, "frame", () => AddToScene(CreateProbe("b")));
+        Once(first, "frame", () => Scenes.Active.Add(CreateProbe("b")));
         Frame();
         Assert.Equal("a.frame b.created b.enabled a.late", TakeLog());
         Frame();
@@ -215,11 +213,11 @@ public class LifeCycleTests : GameTest
     {
         var sceneObject = CreateProbe("bad");
         sceneObject.Add(CreateProbe("ok"));
-        sceneObject.Get<Probe>()!.Also = said =>
+        sceneObject.Get<Probe>()!.Also = hook =>
         {
-            if (said is "created" or "frame") throw new InvalidOperationException(said);
+            if (hook is "created" or "frame") throw new InvalidOperationException(hook);
         };
-        AddToScene(sceneObject);
+        Scenes.Active.Add(sceneObject);
         Frame();
         Assert.Equal("bad.created ok.created bad.enabled ok.enabled bad.started ok.started bad.frame ok.frame bad.late ok.late", TakeLog());
         ExpectFault("bad [Probe] creation: InvalidOperationException: created");
@@ -231,11 +229,11 @@ public class LifeCycleTests : GameTest
     {
         var sceneObject = CreateProbe("a");
         sceneObject.Add(new Animator().With(new State("only", new Clip(1, loop: true).At(0.05f, () => Log.Add("clip")))));
-        AddToScene(sceneObject);
+        Scenes.Active.Add(sceneObject);
         sceneObject.Get<Probe>()!.StartRoutine(Steps());
         Tween.To(() => 0, _ => Log.Add("tween"), 1, 10);
         Run.Post(() => Log.Add("posted"));
-        AddToScene(CreateProbe("gone")).Destroy();
+        Scenes.Active.Add(CreateProbe("gone")).Destroy();
         TakeLog();
         Frame();
         Assert.Equal("posted a.started a.frame routine tween clip a.late gone.disabled gone.destroyed end", TakeLog());

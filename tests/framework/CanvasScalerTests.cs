@@ -8,7 +8,7 @@ public class CanvasScalerTests : GameTest
     {
         var camera = new Camera();
         var canvas = new SceneObject("canvas") { new CanvasScalerCustom { Camera = camera, Settings = settings } };
-        foreach (var item in children) canvas.Add(item);
+        foreach (var child in children) canvas.Add(child);
         Scenes.Active.Add(new SceneObject("screen") { new Canvas { WorldCamera = camera }, canvas });
         return canvas;
     }
