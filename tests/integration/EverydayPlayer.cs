@@ -132,7 +132,7 @@ public sealed class EverydayPlayer : SteadyPlayerTest
         if (SceneObject.FindFirst<SoldierReportController>() != null) return TapInterruptionAway();
         if (ClaimOfflineEarnings() || CloseReward()) return true;
         bool isFree = UnitorGame.WindowMgr!.OpenedWindows.Count == 0;
-        return isFree && (ClaimQuest() || TakeFreeDiamonds() || DrinkPotion() || TakeOffer() || _habit.ThrowsAway && MakeRoomForCar());
+        return isFree && (ClaimQuest() || TakeFreeDiamonds() || DrinkPotion() || TakeOffer() || _habit.ThrowsAway && RemoveItemWithoutCar());
     }
 
     /// <summary>Claims the offline earnings, multiplied if the player has enough diamonds or wants to watch a video.</summary>
@@ -203,7 +203,7 @@ public sealed class EverydayPlayer : SteadyPlayerTest
     }
 
     /// <summary>Makes room on a full board by removing an item that is neither a car nor a box with a car.</summary>
-    static bool MakeRoomForCar()
+    static bool RemoveItemWithoutCar()
     {
         if (!Mode.SlotManager.AreSlotsOccupied() || Slots.FirstOrDefault(slot => slot.Content is not IHasUnitLevel) is not { } slot) return false;
         Mode.SlotContentManager.RemoveContentFromSlot(slot);

@@ -88,7 +88,7 @@ public class KilledGameTests : SteadyPlayerTest
         Start();
         BuyAndMerge();
         Advance(2);
-        Scenes.Active.Add(new SceneObject("witness") { new FrameRecorder(frame => File.AppendAllLines(Notes, [frame])) });
+        Scenes.Active.Add(new SceneObject("recorder") { new FrameRecorder(frame => File.AppendAllLines(Notes, [frame])) });
         Frame(); // lets FrameRecorder write down the current state, because the game may be killed before it saves again
         while (HasTimeLeft) BuyAndMerge();
 
@@ -192,7 +192,7 @@ public class KilledGameTests : SteadyPlayerTest
         for (int i = 0; i < 10 * Kills; i++)
         {
             frames.Clear();
-            Scenes.KeepAcrossScenes(new SceneObject("witness") { new FrameRecorder(saves => frames.Add((Run.Clock.UnscaledNow, saves))) });
+            Scenes.KeepAcrossScenes(new SceneObject("recorder") { new FrameRecorder(saves => frames.Add((Run.Clock.UnscaledNow, saves))) });
             if (random.Next(4) == 0) ChangeWorld();
             Play(MoveOrPress, seconds: 2 + random.Next(60));
             Frame(random.Next(10));
