@@ -132,7 +132,7 @@ public class GrowingBoardTests() : BoardTest(building: "{}")
         int signals = 0;
         Mode.SlotManager.SignalOnSlotCountChanged.AddListener(() => signals++);
         Mode.Economy.AddPlayerXP(5 + 10); // enough experience for two player levels
-        Celebrate();
+        CloseLevelUpPopUp();
         Until(() => signals > 1);
         Assert.Equal((6, 2, true), (Slots.Count, signals, Mode.SlotManager.IsTransitionInProgress));
         Assert.Equal((0, false), GetDisplayState(Slots[4])); // the new slot is hidden, and lets clicks through to slots that move across it
@@ -157,7 +157,7 @@ public class GrowingBoardTests() : BoardTest(building: "{}")
     {
         Board = "1 2 3 4";
         Mode.Economy.AddPlayerXP(5 + 10);
-        Celebrate();
+        CloseLevelUpPopUp();
         Until(() => Slots.Count == (step == 1 ? 5 : 6));
         if (step == 3) Until(() => Slots[5].Object.ChildCount > 1);
         Mode.SlotManager.Object.Active = false;

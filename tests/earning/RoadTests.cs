@@ -199,7 +199,7 @@ public class RoadTests : BoardTest
         Board = "1* 2* 3* .";
         Assert.Equal(("3/2", "on on"), (Sign, Lamps()));
         Mode.Economy.AddPlayerXP(5 + 10);
-        Celebrate();
+        CloseLevelUpPopUp();
         Until(() => Sign == "3/4");
         Assert.Equal(("3/4", "on on on off"), (Sign, Lamps()));
         Slots[0].Content!.ProcessClick();

@@ -66,12 +66,10 @@ public class EventMouseTests : MouseTest
         game.StartAgain();
         game.Until(() => ShowsButton(game, Claim), "it again");
         PressUntil(game, Claim, () => !ShowsButton(game, Claim), "its end");
-        game.Until(() => Diamonds() == 20 + 30, "its diamonds");
+        game.Until(() => Diamonds(game) == 20 + 30, "its diamonds");
         Thread.Sleep(3000); // time in which the game would save a second payment, if it made one by mistake
         game.Kill();
-        Assert.Equal(20 + 30, Diamonds());
-
-        double Diamonds() => Read(game.SaveFolder, static () => Currency.Instance!.GetCurrency(CurrencyID.Diamonds));
+        Assert.Equal(20 + 30, Diamonds(game));
 
         // Whether the event's landscape is visible: a mine, which is dark blue where the main mode shows water.
         bool ShowsCave() => CountPixels(game, Area.At(20, 1110, 20, 30), static color => color is [< 60, < 90, > 70 and < 150]) > 400;

@@ -14,7 +14,7 @@ public class WheelMouseTests : MouseTest
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         Begin(game, bestCar: 9, static () => Currency.Instance!.SetCurrency(new(CurrencyID.Diamonds, before), save: true));
         Spin();
-        game.Until(() => Diamonds() == before - price + jackpot, "the prize in the save");
+        game.Until(() => Diamonds(game) == before - price + jackpot, "the prize in the save");
         while (!Leave()) Spin(); // tries again, because a slow computer can miss the pop-up with the prize, which is visible for less than two seconds
         Spin();
         game.Kill();
@@ -35,8 +35,6 @@ public class WheelMouseTests : MouseTest
             game.Activate();
             PressUntil(game, PaidSpin, () => !ShowsClose(game), "it turning");
         }
-
-        double Diamonds() => Read(game.SaveFolder, static () => Currency.Instance!.GetCurrency(CurrencyID.Diamonds));
     }
 
     /// <summary>Whether the lucky wheel is visible, recognised by the red hub in its middle.</summary>

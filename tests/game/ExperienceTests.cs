@@ -40,9 +40,9 @@ public class ExperienceTests : ModeTest
         {
             int next = mode.Economy.LastPlayerLevelRewardedFor + 1;
             double before = Coins;
-            Until(() => TapControl.CanBePressed);
+            Until(() => LevelUpButton.CanBePressed);
             Assert.Equal(($"{next - 1} {5 * (next - 1)}/{5 * (next - 1)}", before), (Bar, Coins));
-            Tap(TapControl);
+            Tap(LevelUpButton);
             Until(() => mode.Economy.LastPlayerLevelRewardedFor == next);
             Assert.Equal(before + (next == 4 ? 0 : 100 * next), Coins);
         }
@@ -61,7 +61,7 @@ public class ExperienceTests : ModeTest
         Advance(0.2);
         mode.Economy.AddPlayerXP(2);
         float last = 0;
-        for (int i = 0; i < 300 && !TapControl.CanBePressed; i++)
+        for (int i = 0; i < 300 && !LevelUpButton.CanBePressed; i++)
         {
             // The economy reaches level 2 at once. The stars that carry the new experience to the experience bar arrive later.
             if (i == 60) mode.Economy.AddPlayerXP(6, Somewhere);
@@ -77,10 +77,10 @@ public class ExperienceTests : ModeTest
     {
         var mode = Begin();
         mode.Economy.AddPlayerXP(15);
-        Until(() => TapControl.CanBePressed);
-        for (int i = 0; i < 3; i++) Tap(TapControl);
+        Until(() => LevelUpButton.CanBePressed);
+        for (int i = 0; i < 3; i++) Tap(LevelUpButton);
         Until(() => mode.Economy.LastPlayerLevelRewardedFor == 2);
-        Celebrate();
+        CloseLevelUpPopUp();
         Until(() => mode.Economy.LastPlayerLevelRewardedFor == 3);
     }
 
@@ -91,11 +91,11 @@ public class ExperienceTests : ModeTest
         Advance(seconds); // after 0.3 seconds, stars still carry the experience to the experience bar; after 4, the level-up pop-up is open
         Play(Mine.GemsLook);
         Advance(5);
-        Assert.False(TapControl.CanBePressed);
+        Assert.False(LevelUpButton.CanBePressed);
         Assert.Equal(("1 0/5", 1000.0), (Bar, Coins));
 
         var mode = Play(Skins.Cars);
-        Celebrate();
+        CloseLevelUpPopUp();
         Until(() => mode.Economy.LastPlayerLevelRewardedFor == 2);
         Advance(2);
         Assert.Equal(("2 2/10", 1200.0), (Bar, Coins));
@@ -111,7 +111,7 @@ public class ExperienceTests : ModeTest
         Advance(3);
         Assert.DoesNotContain(Heard, sound => sound.Clip == Sounds.Toys.Value.LevelUpStar);
         view.OnShowView();
-        Celebrate();
+        CloseLevelUpPopUp();
         Until(() => mode.Economy.LastPlayerLevelRewardedFor == 2);
     }
 }

@@ -64,13 +64,13 @@ public abstract class ModeTest : GameTest
     }
 
     /// <summary>The button that covers the screen while the level-up pop-up is open, and closes the pop-up.</summary>
-    protected Button TapControl => Find<LevelUpPopUp>().GetInChildren<Button>(inactive: true)!;
+    protected Button LevelUpButton => Find<LevelUpPopUp>().GetInChildren<Button>(inactive: true)!;
 
     /// <summary>Waits for the level-up pop-up and closes it with a tap.</summary>
-    protected void Celebrate()
+    protected void CloseLevelUpPopUp()
     {
-        Until(() => TapControl.CanBePressed);
-        Tap(TapControl);
+        Until(() => LevelUpButton.CanBePressed);
+        Tap(LevelUpButton);
     }
 
     /// <summary>Returns the first active component of this type on the screen. There must be one.</summary>

@@ -24,7 +24,7 @@ public class LevelUpPictureTests : ModeTest
         (save.Economy.PlayerLevel, save.Economy.LastPlayerLevelRewardedFor) = (10, 9);
         using var window = new GameWindow(720, 1280);
         Play(Skins.Cars, economy: SmallEconomy([.. Enumerable.Range(1, 13).Select(Level)]));
-        Until(() => TapControl.CanBePressed);
+        Until(() => LevelUpButton.CanBePressed);
 
         var shown = window.Draw(Run);
         var drawn = Likeness.Target("level-up");
