@@ -16,15 +16,26 @@ static class WindowInput
     /// <summary>Raylib's numbers for the simulated events that end and begin a touch.</summary>
     const uint TouchUp = 14, TouchDown = 15;
 
+    /// <summary>How far the mouse may move during a click, as a fraction of the window's size.</summary>
+    const float MaxClickMovement = 0.01f;
+
+    /// <summary>
+    /// Whether the window lost the focus while the mouse button was down. Raylib then reports a release at once, and a second one when the
+    /// player really releases the button.
+    /// </summary>
+    static bool _awaitsSecondRelease;
+
     public static void Poll(Fit fit)
     {
-        bool wasDown = Raylib.IsMouseButtonDown(MouseButton.Left);
-        // Raylib does not report a click that begins and ends between two readings of the mouse. But such a click ends the touch that is
+        bool wasDown = Raylib.IsMouseButtonDown(MouseButton.Left), hadFocus = Raylib.IsWindowFocused();
+        // Raylib does not report a click that begins and ends between two readings of the mouse. But its release ends the touch that is
         // simulated here, and is noticed in this way.
         SetTouch(TouchDown);
         Raylib.PollInputEvents();
-        bool isClicked = !wasDown && !Raylib.IsMouseButtonDown(MouseButton.Left);
+        bool isReleased = !Raylib.IsMouseButtonDown(MouseButton.Left);
         SetTouch(TouchUp);
+        bool isClicked = isReleased && !wasDown && !_awaitsSecondRelease && WasPressed;
+        if (isReleased) _awaitsSecondRelease = hadFocus && !Raylib.IsWindowFocused();
         var position = fit.ToCanvas(MousePixel);
         if (isClicked) Pointer.Feed(position, isDown: true);
         Pointer.Feed(position, Raylib.IsMouseButtonDown(MouseButton.Left), Raylib.GetMouseWheelMove());
@@ -36,6 +47,12 @@ static class WindowInput
         for (int typed = Raylib.GetCharPressed(); typed != 0; typed = Raylib.GetCharPressed())
             if (typed <= char.MaxValue) Keys.Feed((char)typed);
     }
+
+    /// <summary>
+    /// Whether the last release belongs to a press in this window. Otherwise, the press was in another window or on the title bar. Raylib
+    /// measures a drag from the position of the press, and without a press from the upper left corner of the window.
+    /// </summary>
+    static bool WasPressed => Raylib.GetGestureDragVector().Length() < MaxClickMovement;
 
     /// <summary>The position of the mouse in pixels. Raylib returns it in points, which are larger than pixels on some screens.</summary>
     static Vector2 MousePixel => Raylib.GetMousePosition() * Raylib.GetRenderWidth() / Math.Max(1, Raylib.GetScreenWidth());

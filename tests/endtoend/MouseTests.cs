@@ -104,6 +104,26 @@ public partial class MouseTests : MouseTest
     }
 
     [Fact]
+    public void Releasing_the_mouse_button_over_the_buy_button_buys_nothing_if_the_game_has_lost_the_focus_since_the_press()
+    {
+        using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
+        game.SkipTutorial();
+        foreach (var start in (Vector2[])[Sea, Buy])
+        {
+            game.Hold(start);
+            game.TakeFocusAway(() =>
+            {
+                game.MoveTo(Buy);
+                game.Release();
+            });
+            game.Activate();
+        }
+        game.RunXdotool("mousedown", "1", "mousemove_relative", "1", "0", "mouseup", "1"); // a quick click with a slight movement still counts
+        game.Until(() => Read(game.SaveFolder).Coins < 1000, "a car");
+        Assert.Equal(1000 - 200, Read(game.SaveFolder).Coins);
+    }
+
+    [Fact]
     public void An_animated_help_hand_shows_the_next_move_while_the_player_does_nothing()
     {
         var board = Area.At(110, 290, 500, 500);

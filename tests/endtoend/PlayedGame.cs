@@ -110,19 +110,24 @@ sealed class PlayedGame : IDisposable
     public void Hold(params ReadOnlySpan<Vector2> positions)
     {
         const int steps = 10;
-        RunXdotool(Move(positions[0]));
-        WaitForNewFrame();
+        MoveTo(positions[0]);
         RunXdotool("mousedown", "1", "sleep", "0.1");
         WaitForNewFrame();
         List<string> arguments = [];
         for (int i = 1; i < positions.Length; i++)
-            for (int step = 1; step <= steps; step++) arguments.AddRange(Move(Vector2.Lerp(positions[i - 1], positions[i], (float)step / steps)));
+            for (int step = 1; step <= steps; step++) arguments.AddRange(GetMoveCommand(Vector2.Lerp(positions[i - 1], positions[i], (float)step / steps)));
         if (arguments.Count == 0) return;
         RunXdotool([.. arguments]);
         WaitForNewFrame();
-
-        string[] Move(Vector2 position) => ["mousemove", "--window", Window, $"{position.X:0}", $"{position.Y:0}", "sleep", "0.05"];
     }
+
+    public void MoveTo(Vector2 position)
+    {
+        RunXdotool(GetMoveCommand(position));
+        WaitForNewFrame();
+    }
+
+    string[] GetMoveCommand(Vector2 position) => ["mousemove", "--window", Window, $"{position.X:0}", $"{position.Y:0}", "sleep", "0.05"];
 
     /// <summary>Ends the game's process at once, without saving, like a crash.</summary>
     public void Kill()
