@@ -116,7 +116,8 @@ public sealed unsafe class GameWindow : IDisposable
             if (!run.IsPaused && !Raylib.IsWindowMinimized()) Show(run, snapshot, now);
             double frame = run.IsPaused ? PausedFrameSeconds : Math.Max(1.0 / Device.FrameRate, hasFocus ? 0 : MinFrameSecondsWithoutFocus);
             due = Math.Max(due + frame, now);
-            WaitUntil(due, time, run.IsPaused || !hasFocus ? frame : PollSeconds);
+            bool canBeClicked = !run.IsPaused && (hasFocus || Raylib.IsCursorOnScreen());
+            WaitUntil(due, time, canBeClicked ? PollSeconds : frame);
         }
         run.Step(1 / 60f, Raylib.IsWindowMinimized()); // one more frame, so that a click just before the end of the game is not lost
         run.ShutDown();

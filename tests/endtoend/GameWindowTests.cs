@@ -3,22 +3,26 @@ using System.Diagnostics;
 
 namespace Tests;
 
-/// <summary>Tests how much the open game burdens the computer while the player uses other programs.</summary>
+/// <summary>Tests the open game while the player uses other programs.</summary>
 [Collection(OnScreen.Name), Trait("Needs", "screen")]
 public class GameWindowTests : GameTest
 {
     /// <summary>
-    /// Gives the focus to the game's window, to another program's window and to the game again, and measures the duration of the frames
-    /// each time.
+    /// Gives the focus to the game's window, to another program's window and to the game again. Each time, measures the duration of the
+    /// frames, and then turns the mouse wheel over the game.
     /// </summary>
-    sealed class FocusWatch(ToyDesktop desktop) : Component
+    sealed class FocusWatch(ToyDesktop desktop) : Component, IWheelHandler
     {
         const int Frames = 20, MaxFramesToFocus = 1000;
 
+        public const int Notches = 40;
+
         bool _hasFocus = true;
+        float _notches;
 
-        public List<(bool HasFocus, bool IsKeptAwake, double Shortest, double Average)> Results { get; } = [];
+        public List<(bool HasFocus, bool IsKeptAwake, double Shortest, double Average, float Notches)> Results { get; } = [];
 
+        public void OnWheel(PointerEvent e) => _notches += e.Wheel;
         protected internal override void OnFocus(bool focused) => _hasFocus = focused;
         protected internal override void OnStarted() => StartRoutine(Measure());
 
@@ -40,7 +44,12 @@ public class GameWindowTests : GameTest
                     yield return null;
                     seconds.Add(Stopwatch.GetElapsedTime(began).TotalSeconds);
                 }
-                Results.Add((_hasFocus, desktop.IsKeptAwake, seconds.Min(), seconds.Average()));
+                _notches = 0;
+                string[] turnWheel = ["mousemove", "--window", "%1", "45", "80", "sleep", "0.2", "click", "--repeat", $"{Notches}", "--delay", "15", "4"];
+                using (var hand = Process.Start("xdotool", ["search", "--name", $"^{Device.ProductName}$", .. turnWheel]))
+                    while (!hand.HasExited) yield return null;
+                yield return null;
+                Results.Add((_hasFocus, desktop.IsKeptAwake, seconds.Min(), seconds.Average(), _notches));
             }
             other.Kill();
             Run.Quit();
@@ -48,7 +57,7 @@ public class GameWindowTests : GameTest
     }
 
     [Fact]
-    public void Without_keyboard_focus_the_game_draws_30_frames_per_second_and_lets_the_monitor_sleep()
+    public void Without_keyboard_focus_the_game_draws_30_frames_per_second_and_lets_the_monitor_sleep_but_notices_each_turn_of_the_mouse_wheel()
     {
         OnScreen.Require();
         Installed.Require("xdotool");
@@ -56,11 +65,13 @@ public class GameWindowTests : GameTest
         using var desktop = new ToyDesktop();
         DesktopBus.Address = desktop.Address;
         Screen.NeverSleeps = true;
-        var watch = Scenes.Active.Add(new SceneObject("watch") { new FocusWatch(desktop) }).Get<FocusWatch>()!;
+        var watch = new FocusWatch(desktop);
+        Scenes.Active.Add(new SceneObject("screen", Rect.Fill()) { new Canvas(), new UiRaycaster(), new PointerArea(), watch });
         using (var window = new GameWindow(90, 160)) window.Play(Run);
 
         Assert.Equal([(true, true), (false, false), (true, true)], watch.Results.Select(result => (result.HasFocus, result.IsKeptAwake)));
         Assert.InRange(watch.Results[1].Average, 1 / 40.0, 10);
         Assert.InRange(watch.Results[2].Shortest, 0, 1 / 40.0);
+        Assert.All(watch.Results, result => Assert.InRange(result.Notches, 0.9f * FocusWatch.Notches, FocusWatch.Notches));
     }
 }
