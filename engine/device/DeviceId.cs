@@ -4,93 +4,102 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// Finds the id with which the saves are encrypted. Normally, the id is made from the first line of the file "device-id" next to the saves.
-/// This makes a copy of the save folder readable on another computer.
+/// Finds the id with which the saves are encrypted. Two files "device-id" list all ids that the saves may need. One of them is next to the
+/// saves, so that a copy of the save folder can be read on another computer.
 /// </summary>
 static class DeviceId
 {
-    const string BackupPrefix = "copies-";
+    const string FileName = "device-id", BackupPrefix = "copies-";
 
     /// <summary>
-    /// If the first line of the file "device-id" begins with this prefix, the rest of the line is the device id. Otherwise, the id is a
-    /// hash of the line.
+    /// If a line of the file "device-id" begins with this prefix, the rest of the line is the id. Otherwise, an older version has written
+    /// the line, and the id is a hash of it.
     /// </summary>
     const string IdPrefix = "id ";
 
-    /// <summary>
-    /// The files in which Linux stores the machine id. Older versions of the game calculated the id of the saves from it.
-    /// </summary>
+    /// <summary>How many characters are the same at the beginning of save files with the same id and the same first values.</summary>
+    const int ComparedLength = 20;
+
+    /// <summary>The files in which Linux stores the machine id.</summary>
     public static readonly string[] SystemFiles = ["/etc/machine-id", "/var/lib/dbus/machine-id"];
 
     /// <summary>
-    /// Returns the id with which the saves in <paramref name="dataFolder"/> are encrypted. If necessary, creates or updates the file
-    /// "device-id" in this folder, so that the id stays the same.
+    /// Returns the id with which most of the saves in <paramref name="dataFolder"/> are encrypted, or the first known id if there are no
+    /// saves. Both files "device-id" then contain all known ids. Lines are only added to them, because each id may be needed again.
     /// </summary>
-    /// <param name="configurationFolder">The folder for a second file "device-id". It is used if the one next to the saves is lost, or if
-    /// several computers share the save folder.</param>
+    /// <param name="configurationFolder">The folder for the second file "device-id", in case the first one is damaged or lost.</param>
     public static string Read(string[] systemFiles, string configurationFolder, string dataFolder)
     {
-        var saved = new DeviceIdFile(dataFolder);
-        var configured = new DeviceIdFile(configurationFolder);
-        string oldNumber = GetOldNumber(systemFiles);
-        string[] names = GetNames(dataFolder);
-        string[] backups = [.. names.Where(static name => name.StartsWith(BackupPrefix, StringComparison.Ordinal))];
-        bool hasSaves = names.Any(static name => name.EndsWith(".dat", StringComparison.Ordinal));
-
-        string? known = FindOwnGame(saved, configured, oldNumber, backups) ?? saved.Number ?? configured.Number ?? (hasSaves ? oldNumber : null);
-        string number = known ?? Guid.NewGuid().ToString("N");
-
-        // If no backups were made on this computer, the saves may have been copied from another one. Then no number is stored next to them
-        // yet, because the player may still copy the right one: it is in the other computer's file "device-id".
-        bool isNumberExpected = hasSaves && number == oldNumber && !backups.Contains(GetBackupsOf(number));
-        var otherGames = saved.Lines.Concat(backups).Except([number, GetBackupsOf(number), GetBackupsOf(oldNumber)]);
-        bool isStored = !isNumberExpected && saved.TryStore([number, .. otherGames]);
-        if (isStored || saved.Number == null) isStored |= configured.TryStore(number);
-        // If a new number cannot be stored, the old one is used: a different number at each start would make all saves unreadable.
-        return ToId(known != null || isStored ? number : oldNumber);
-    }
-
-    /// <summary>Looks for saves of this computer in the save folder, which several computers may share.</summary>
-    /// <returns>The text from which the device id of this computer is made, or null if no saves of this computer were found.</returns>
-    static string? FindOwnGame(DeviceIdFile saved, DeviceIdFile configured, string oldNumber, string[] backups)
-    {
-        // If the file "device-id" comes from an older version, it does not list all saved games. The names of the backup folders are then
-        // used instead.
-        bool areListed = saved.Number != null && (configured.Number != null || saved.Number.StartsWith(IdPrefix, StringComparison.Ordinal));
-        string[] games = areListed ? saved.OtherGames : backups;
-        return new[] { configured.Number, oldNumber }.FirstOrDefault(number => number != null && games.Contains(GetBackupsOf(number)));
+        string?[] texts = [ReadText(Path.Combine(dataFolder, FileName)), ReadText(Path.Combine(configurationFolder, FileName))];
+        string[] lines = [.. texts.SelectMany(GetLines).Append(GetLineOfComputer(systemFiles)).Distinct()];
+        Complete(dataFolder, texts[0], lines);
+        Complete(configurationFolder, texts[1], lines);
+        return lines.Select(ToId).MaxBy(id => CountSaves(dataFolder, id))!;
     }
 
     /// <summary>Returns the name of the folder with the backups of the saves. It does not reveal the id, which unlocks them.</summary>
     public static string GetBackupFolder(string id) => BackupPrefix + Hash("copies" + id, bytes: 8);
 
-    static string GetBackupsOf(string number) => GetBackupFolder(ToId(number));
+    /// <summary>Returns the line with the id that this computer uses for new games.</summary>
+    static string GetLineOfComputer(string[] systemFiles) =>
+        IdPrefix + ToId(systemFiles.Select(ReadText).FirstOrDefault(static text => !string.IsNullOrEmpty(text)) ?? Environment.MachineName);
 
-    static string ToId(string number) =>
-        number.StartsWith(IdPrefix, StringComparison.Ordinal) ? number[IdPrefix.Length..] : Hash(Device.ProductName + number, bytes: 16);
+    static string ToId(string line) =>
+        line.StartsWith(IdPrefix, StringComparison.Ordinal) ? line[IdPrefix.Length..] : Hash(Device.ProductName + line, bytes: 16);
 
     static string Hash(string text, int bytes) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)).AsSpan(0, bytes));
 
-    /// <summary>
-    /// Returns a text from which <see cref="ToId"/> makes the same id as older versions of the game. They used the machine id of Linux or,
-    /// without one, the name of the computer.
-    /// </summary>
-    static string GetOldNumber(string[] systemFiles)
-    {
-        string? system = systemFiles.Select(DeviceIdFile.Read).FirstOrDefault(static text => !string.IsNullOrEmpty(text));
-        return system == null ? Environment.MachineName : IdPrefix + ToId(system);
-    }
+    static string[] GetLines(string? text) => text?.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries) ?? [];
 
-    /// <summary>Returns the names of the files and folders in a folder, or none if it cannot be read.</summary>
-    static string[] GetNames(string folder)
+    /// <summary>Adds the missing lines to a file "device-id".</summary>
+    /// <param name="text">The current text of the file. If it is null, the file cannot be read now, and is not changed.</param>
+    static void Complete(string folder, string? text, string[] lines)
     {
+        string[] ownLines = GetLines(text);
+        if (text == null || !lines.Except(ownLines).Any()) return;
         try
         {
-            return [.. Directory.EnumerateFileSystemEntries(folder).Select(static path => Path.GetFileName(path))];
+            Directory.CreateDirectory(folder);
+            byte[] content = Encoding.UTF8.GetBytes(string.Join('\n', ownLines.Union(lines)));
+            SafeFile.Write(Path.Combine(folder, FileName), stream => stream.Write(content), flush: true);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            return [];
+            GameLog.Warn($"this machine's id cannot be kept in {folder}: {e.Message}");
+        }
+    }
+
+    /// <summary>
+    /// Returns how many saves are encrypted with this id. They begin like their backups in the folder of this id, even if they have changed
+    /// since then.
+    /// </summary>
+    static int CountSaves(string dataFolder, string id)
+    {
+        string backupFolder = Path.Combine(dataFolder, GetBackupFolder(id));
+        try
+        {
+            return Directory.Exists(backupFolder) ? Directory.GetFiles(backupFolder, "*.dat").Count(IsLikeSave) : 0;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return 0;
+        }
+
+        bool IsLikeSave(string backup) =>
+            ReadText(backup) is { Length: > ComparedLength } text
+            && ReadText(Path.Combine(dataFolder, Path.GetFileName(backup)))?.StartsWith(text[..ComparedLength], StringComparison.Ordinal) == true;
+    }
+
+    /// <returns>The text of the file. Empty if the file does not exist, and null if it cannot be read now.</returns>
+    static string? ReadText(string path)
+    {
+        try
+        {
+            return File.Exists(path) ? SafeFile.Read(path).Trim().Trim('\0') : ""; // after a power cut, a file can contain '\0' characters
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return File.Exists(path) ? null : "";
         }
     }
 }

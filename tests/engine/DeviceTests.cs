@@ -53,123 +53,136 @@ public class DeviceTests : GameTest
         Run.ShutDown();
     }
 
-    [Fact]
-    public void The_device_id_of_a_computer_without_a_machine_id_is_stored_with_the_saves()
-    {
-        string system = Path.Combine(Directory.CreateDirectory(Folder).FullName, "machine-id");
-        string own = Path.Combine(Folder, "own"), saves = Path.Combine(Folder, "saves");
-        string id = Read(own, saves);
-        Assert.NotEqual(id, Read(Path.Combine(Folder, "another"), Path.Combine(Folder, "others")));
-        Directory.Delete(own, recursive: true); // imitates a new installation of the operating system, which deletes the configuration folder
-        Assert.Equal(id, Read(own, saves));
-        Directory.Delete(saves, recursive: true); // now only the configuration folder contains the device id, as with older versions of the game
-        Assert.Equal(id, Read(own, saves));
-        Assert.Equal(id, Read(Path.Combine(Folder, "second computer"), saves));
-        using (File.Open(Path.Combine(saves, "device-id"), FileMode.Open, FileAccess.Read, FileShare.None))
-            Assert.NotEqual(id, Read(Path.Combine(Folder, "third computer"), saves)); // another id is used while the file with the id is locked
-        Assert.Equal(id, Read(Path.Combine(Folder, "third computer"), saves));
-        var held = File.Open(Path.Combine(saves, "device-id"), FileMode.Open, FileAccess.Read, FileShare.None); // locks the file for a moment
-        Soon(held.Dispose);
-        Assert.Equal(id, Read(Path.Combine(Folder, "patient computer"), saves));
-        File.Delete(Path.Combine(saves, "device-id")); // as if the saves had already been copied to another computer, but not yet the file with the id
-        File.WriteAllText(Path.Combine(saves, "curr.dat"), "of the first computer");
-        for (int start = 0; start < 2; start++) Assert.NotEqual(id, Read(Path.Combine(Folder, "fourth computer"), saves));
-        Assert.Equal(id, Read(own, saves));
-        Assert.Equal(id, Read(Path.Combine(Folder, "fourth computer"), saves));
+    /// <summary>The device ids that the game uses for new saves on Linux computers with the machine ids 1234 and 5678.</summary>
+    const string Id1234 = "c1965cebceab0dc42df5146465eed1eb", Id5678 = "b22d7dab8ef6f23da4f3e0b645738a70";
 
-        string unwritable = Path.Combine(own, "device-id");
-        string idFromName = Read(unwritable, unwritable);
-        Assert.Equal(idFromName, Read(unwritable, unwritable));
-        File.WriteAllText(Path.Combine(Folder, "curr.dat"), "written under that name");
-        Assert.Equal(idFromName, Read(Path.Combine(Folder, "writable by now"), Folder));
-        // with this backup folder, the game knows that the saves were not copied from another computer
-        Directory.CreateDirectory(Path.Combine(Folder, DeviceId.GetBackupFolder(idFromName)));
-        Assert.Equal(idFromName, Read(Path.Combine(Folder, "writable by now"), Folder));
-        Assert.True(File.Exists(Path.Combine(Folder, "device-id")));
+    /// <summary>A line that an older version has written to the file "device-id", and the device id that it stands for.</summary>
+    const string OldLine = "fedcba9876543210fedcba9876543210", OldId = "c466942c5b6c1a6b1bdd3c1b98222fc0";
 
-        File.WriteAllText(system, "1234\n");
-        Assert.Equal(id, Read(own, saves));
+    string FileOf(string folder) => Path.Combine(Directory.CreateDirectory(Path.Combine(Folder, folder)).FullName, "device-id");
 
-        string Read(string configuration, string data) => DeviceId.Read([system], configuration, data);
-    }
-
-    /// <summary>Returns the game's device id on a Linux computer with the machine id <paramref name="system"/>.</summary>
-    string ReadId(string system, string configuration, string saves = "saves")
+    /// <summary>Returns the game's device id on a Linux computer.</summary>
+    /// <param name="system">The machine id of the computer. Its configuration folder has the same name.</param>
+    string ReadId(string system, string saves = "saves")
     {
         string systemFile = Path.Combine(Directory.CreateDirectory(Folder).FullName, "machine-id");
         File.WriteAllText(systemFile, system + "\n");
-        return DeviceId.Read([systemFile], Path.Combine(Folder, configuration), Path.Combine(Folder, saves));
+        return DeviceId.Read([systemFile], Path.Combine(Folder, system), Path.Combine(Folder, saves));
     }
 
-    /// <summary>Creates the save file and the backup folder of a game with this device id, but not its file "device-id".</summary>
-    void Play(string id, string saves = "saves")
+    /// <summary>Writes two save files, which begin with the device id like encrypted ones, and their backups.</summary>
+    /// <param name="isKilled">Whether the game is killed before it has updated the backups.</param>
+    void Play(string id, string saves = "saves", bool isKilled = false)
     {
-        Directory.CreateDirectory(Path.Combine(Folder, saves, DeviceId.GetBackupFolder(id)));
-        File.WriteAllText(Path.Combine(Folder, saves, "curr.dat"), id);
-    }
-
-    /// <summary>The device ids that older versions of the game calculated from the Linux machine ids 1234 and 5678.</summary>
-    const string Old1234 = "c1965cebceab0dc42df5146465eed1eb", Old5678 = "b22d7dab8ef6f23da4f3e0b645738a70";
-
-    /// <param name="number">The initial content of the file "device-id"; null if there is no such file. The device id must be the same in
-    /// all cases.</param>
-    [Theory]
-    [InlineData(null)]
-    [InlineData("\0\0\0\0")]
-    [InlineData("fedcba9876543210fedcba9876543210")]
-    public void A_device_id_derived_from_a_machine_id_is_kept_when_the_saves_are_copied_to_another_computer(string? number)
-    {
-        Play(Old1234);
-        string file = Path.Combine(Folder, "saves", "device-id");
-        if (number != null) File.WriteAllText(file, number);
-        Assert.Equal(Old1234, ReadId("1234", "first"));
-        Assert.DoesNotContain("1234", File.ReadAllText(file));
-        Assert.Equal(Old1234, ReadId("5678", "second"));
-        File.Delete(file);
-        Assert.Equal(Old1234, ReadId("5678", "second"));
-    }
-
-    [Theory, InlineData("first", "second"), InlineData("shared", "shared")]
-    public void Two_Linux_computers_that_share_a_folder_for_their_saves_keep_their_own_device_ids(string firstConfiguration, string secondConfiguration)
-    {
-        Play(Old5678);
-        Play(Old1234);
-        for (int start = 0; start < 3; start++)
+        string folder = Path.Combine(Folder, saves), backups = Directory.CreateDirectory(Path.Combine(folder, DeviceId.GetBackupFolder(id))).FullName;
+        foreach (string name in new[] { "curr.dat", "main.dat" })
         {
-            Assert.Equal(Old1234, ReadId("1234", firstConfiguration));
-            Assert.Equal(Old5678, ReadId("5678", secondConfiguration));
+            File.WriteAllText(Path.Combine(backups, name), id + " before");
+            File.WriteAllText(Path.Combine(folder, name), id + (isKilled ? " now" : " before"));
         }
     }
 
-    /// <param name="isUpdated">Whether the second computer already has a stored device id of its own when the saves are copied to
-    /// it.</param>
-    [Theory, InlineData(true), InlineData(false)]
-    public void Copied_saves_keep_their_device_id_even_if_they_replace_the_saves_of_another_computer(bool isUpdated)
+    /// <param name="damage">The text that replaces the file "device-id"; null if the file is deleted.</param>
+    [Theory]
+    [InlineData(null)]
+    [InlineData("")]
+    [InlineData("\0\0\0\0")]
+    [InlineData("fedcba98765")]
+    [InlineData("fedcba9876543210fedcba987654321O\nid c1965cebceab0dc42df5146465eed1eb")]
+    public void A_damaged_or_lost_file_with_the_device_id_does_not_change_the_device_id(string? damage)
     {
-        Play(Old1234, "saves");
-        Play(Old5678, "other saves");
-        ReadId("1234", "first");
-        if (isUpdated) Assert.Equal(Old5678, ReadId("5678", "second", "other saves"));
-        Play(Old1234, "other saves");
-        string copy = Path.Combine(Folder, "other saves", "device-id");
-        File.Copy(Path.Combine(Folder, "saves", "device-id"), copy, overwrite: true);
-        for (int start = 0; start < 2; start++) Assert.Equal(Old1234, ReadId("5678", "second", "other saves"));
-        File.Delete(copy);
-        for (int start = 0; start < 2; start++) Assert.Equal(Old1234, ReadId("5678", "second", "other saves"));
+        File.WriteAllText(FileOf("saves"), OldLine);
+        Assert.Equal(OldId, ReadId("1234"));
+        foreach (bool isKilled in new[] { false, true })
+        {
+            Play(OldId, isKilled: isKilled);
+            foreach (string folder in new[] { "saves", "1234", "saves" })
+            {
+                Damage(folder);
+                Assert.Equal(OldId, ReadId("1234"));
+            }
+        }
+
+        Play(Id1234, "new game");
+        Damage("new game");
+        Damage("1234");
+        Assert.Equal(Id1234, ReadId("1234", "new game"));
+
+        void Damage(string folder)
+        {
+            if (damage == null) File.Delete(FileOf(folder));
+            else File.WriteAllText(FileOf(folder), damage);
+        }
+    }
+
+    /// <param name="isMerged">Whether the copy is merged into the second computer's save folder, instead of replacing it.</param>
+    /// <param name="isKilled">Whether the game is killed before each copy, so that the saves are newer than their backups.</param>
+    [Theory, InlineData(true, true), InlineData(true, false), InlineData(false, true), InlineData(false, false)]
+    public void Saves_keep_their_device_id_when_they_are_copied_to_another_computer_and_back(bool isMerged, bool isKilled)
+    {
+        Play(Id5678, "other saves");
+        Assert.Equal(Id5678, ReadId("5678", "other saves"));
+        Play(Id1234, isKilled: isKilled);
+        Assert.Equal(Id1234, ReadId("1234"));
+
+        Copy("saves", "other saves");
+        Assert.Equal(Id1234, ReadId("5678", "other saves"));
+        File.Delete(FileOf("other saves"));
+        Assert.Equal(Id1234, ReadId("5678", "other saves"));
+        Play(Id1234, "other saves", isKilled);
+        Copy("other saves", "saves");
+        Assert.Equal(Id1234, ReadId("1234"));
+
+        Play(Id5678, "other saves", isKilled);
+        Copy("other saves", "saves");
+        Assert.Equal(Id5678, ReadId("1234"));
+        foreach (string folder in new[] { "saves", "other saves", "1234", "5678" })
+            Assert.Equal(["id " + Id1234, "id " + Id5678], File.ReadAllLines(FileOf(folder)).Order().Reverse());
+
+        void Copy(string from, string to)
+        {
+            if (!isMerged) Directory.Delete(Path.Combine(Folder, to), recursive: true);
+            foreach (string file in Directory.GetFiles(Path.Combine(Folder, from), "*", SearchOption.AllDirectories))
+            {
+                string copy = Path.Combine(Folder, to, Path.GetRelativePath(Path.Combine(Folder, from), file));
+                Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+                File.Copy(file, copy, overwrite: true);
+            }
+        }
     }
 
     [Fact]
-    public void A_new_game_in_a_folder_with_unreadable_saves_does_not_change_the_device_id_of_the_old_game()
+    public void Two_computers_that_share_a_folder_for_their_saves_continue_the_game_that_was_saved_last()
     {
-        string first = ReadId("1234", "first");
-        Play(first);
-        File.Delete(Path.Combine(Folder, "saves", "device-id"));
-        Assert.Equal(Old5678, ReadId("5678", "second"));
-        Play(Old5678);
-        Assert.Equal(Old5678, ReadId("5678", "second"));
-        Assert.Equal(Old5678, ReadId("9999", "third"));
-        Assert.Equal(first, ReadId("1234", "first"));
-        Assert.Equal(Old5678, ReadId("5678", "second"));
+        foreach (string system in new[] { "1234", "5678" }) ReadId(system);
+        foreach (string id in new[] { Id1234, Id5678, Id1234 })
+        {
+            Play(id);
+            Assert.Equal((id, id), (ReadId("1234"), ReadId("5678")));
+        }
+    }
+
+    [Fact]
+    public void A_locked_file_with_the_device_id_is_read_as_soon_as_possible_and_never_replaced()
+    {
+        File.WriteAllText(FileOf("saves"), OldLine);
+        Play(OldId);
+        using (File.Open(FileOf("saves"), FileMode.Open, FileAccess.Read, FileShare.None)) Assert.Equal(Id1234, ReadId("1234"));
+        Assert.Equal(OldLine, File.ReadAllText(FileOf("saves")));
+        var held = File.Open(FileOf("saves"), FileMode.Open, FileAccess.Read, FileShare.None);
+        Soon(held.Dispose);
+        Assert.Equal(OldId, ReadId("1234"));
+    }
+
+    [Fact]
+    public void The_device_id_of_a_computer_without_a_machine_id_stays_the_same_even_if_no_file_can_be_written()
+    {
+        string file = Path.Combine(Directory.CreateDirectory(Folder).FullName, "file");
+        File.WriteAllText(file, "a file where the folders should be");
+        string id = DeviceId.Read([], file, file);
+        Assert.Equal(id, DeviceId.Read([], file, file));
+        Assert.Equal(id, DeviceId.Read([], Path.Combine(Folder, "configuration"), Folder));
+        Assert.NotEqual(id, ReadId("1234"));
     }
 
     [Fact]
