@@ -32,9 +32,23 @@ public static class SafeFile
     /// <summary>Writes only the temporary file. The old file stays valid until <c>Replace</c> is called.</summary>
     public static void WriteTemporary(string file, Action<Stream> write, bool flush = false)
     {
-        using var stream = File.Create(TemporaryPathOf(file));
+        using var stream = CreateTemporary(file);
         write(stream);
         stream.Flush(flushToDisk: flush);
+    }
+
+    static FileStream CreateTemporary(string file)
+    {
+        try
+        {
+            return File.Create(TemporaryPathOf(file));
+        }
+        catch (UnauthorizedAccessException)
+        {
+            // A crash can leave a temporary file that belongs to another user. It can be deleted, but not overwritten.
+            DeleteTemporary(file);
+            return File.Create(TemporaryPathOf(file));
+        }
     }
 
     /// <summary>

@@ -257,6 +257,14 @@ public class SaveTests : GameTest
         Assert.Equal((12, true, false), (CoinsOnDisk, File.Exists(PathOf("other.dat")), ADataStorage.AnyCannotSave));
     }
 
+    [Fact]
+    public void A_temporary_file_of_another_user_does_not_prevent_saving()
+    {
+        File.CreateSymbolicLink(PathOf("purse.dat.new"), Folder); // like a file of another user, this link can be deleted, but not overwritten
+        Change(11, DirtyFlag.Immediate);
+        Assert.Equal(11, CoinsOnDisk);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void If_writing_several_save_files_fails_all_files_are_written_later_even_one_that_a_listener_saved_during_the_failed_attempt(bool isDiskFull)
     {
