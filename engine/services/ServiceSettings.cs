@@ -37,8 +37,8 @@ public sealed record ServiceSettings
     public float ValuesSeconds { get; init; } = 2;
 
     /// <summary>
-    /// Whether the game records how it is played: in the folder "services/activity" of the data folder, and on the server if the player has
-    /// agreed.
+    /// Whether the game records analytics events and clicks in the folder "services" of the data folder. If the player has agreed, the
+    /// events are also sent to the server.
     /// </summary>
     public bool Record { get; init; } = true;
 

@@ -224,15 +224,17 @@ public class RecordTests : ServedGameTest
     }
 
     [Fact]
-    public void If_analytics_are_switched_off_no_file_is_written_and_the_server_gets_nothing()
+    public void If_recording_is_switched_off_no_events_or_clicks_are_written_and_the_server_gets_nothing()
     {
         using var server = Open();
         StartWithConsent(server);
         WriteServiceSettings($$"""{"server": "{{server.Address}}", "record": false}""");
+        WriteRemoteValues("""{"session_recording": {"Enabled": true, "AllowNewUsers": true, "ChanceToRecordUser": 1}}""");
         Restart();
         Start();
+        Buy();
         Advance(15);
-        Assert.False(Directory.Exists(Path.Combine(Folder, "services", "activity")));
+        Assert.Empty(Directory.GetFiles(Path.Combine(Folder, "services"), "*.jsonl", SearchOption.AllDirectories));
         Assert.Empty(server.Events);
     }
 

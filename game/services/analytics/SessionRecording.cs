@@ -17,7 +17,8 @@ public sealed record SessionRecordingConfig
 }
 
 /// <summary>
-/// Records the sessions of randomly chosen players, if the remote configuration allows it. Whether a player is chosen is decided only once.
+/// Records the sessions of randomly chosen players, if the remote configuration and <see cref="ServiceSettings.Record"/> allow it. Whether
+/// a player is chosen is decided only once.
 /// </summary>
 public static class SessionRecordingInitializer
 {
@@ -27,7 +28,7 @@ public static class SessionRecordingInitializer
     /// <summary>Starts to record this session if the player was chosen for recording. To be called once per run.</summary>
     public static void Initialize()
     {
-        if (GlobalData.Get<SessionRecordingSettings>() is not { ApiKey: not "" }) return;
+        if (!ServiceSettings.Current.Record || GlobalData.Get<SessionRecordingSettings>() is not { ApiKey: not "" }) return;
         RemoteConfigFetcher.DoWhenFetchFinished(static () =>
         {
             if (!ReferenceEquals(Config.Value, None)) SaveData.DoWhenLoaded(static () => Decide(Config));
