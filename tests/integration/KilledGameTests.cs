@@ -232,7 +232,8 @@ public class KilledGameTests : SteadyPlayerTest
         };
         start.Environment["SAVE_FOLDER"] = Folder;
         using var game = Process.Start(start)!;
-        while (File.GetLastWriteTimeUtc(file) == before && !game.HasExited) Thread.Sleep(1);
+        // a new file is still empty for a moment
+        while ((File.GetLastWriteTimeUtc(file) == before || new FileInfo(file).Length == 0) && !game.HasExited) Thread.Sleep(1);
         Thread.Sleep(random.Next(100));
         Assert.False(game.HasExited, "It ended by itself.");
         game.Kill();
