@@ -44,15 +44,17 @@ public static class TextTutorialWindow
 
     public static readonly Asset<WindowDefinition> Definition = new(() => new() { ID = WindowID.TextTutorial, Template = Window });
 
+    /// <summary>The same texts are shown in all worlds. Not all worlds have cars, and some have no road.</summary>
     public static readonly Asset<TextTutorialWindowContent> HowToPlay = new(() => new()
     {
         WindowTitle = "How to play",
         ListOfContentDataObjects =
         [
-            new("Merge", "Drag a car onto its twin: two cars of a kind make a better one. It waits on the board until you send it out."),
-            new("Drive", "Drag cars onto the road. Every lap pays. Click a driving car to spur it on, click its place to call it home."),
+            new("Merge", "Two of a kind make a better one. Drag one onto its twin."),
+            new("Earn", "Is there a finish line? Drag your best ones onto the track: every lap pays. "
+                + "Click one there to spur it on, click its place to call it home. No line? All earn on the board."),
             new("Boxes", "Click a box to open it. A free one falls every 20 seconds while there is room."),
-            new("Away", "Your cars earn while the game is closed, for up to a day."),
+            new("Away", "You also earn while the game is closed, for up to a day."),
         ],
     });
 }

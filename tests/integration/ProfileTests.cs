@@ -37,12 +37,18 @@ public class ProfileTests : WholeGameTest
             var window = Open<TextTutorialWindowController>("HowToPlay");
             var texts = FindIn<Label>(window).Select(label => label.Text).ToList();
             Assert.Equal(
-                ["Merge", "Drive", "Boxes", "Away", "How to play"], texts.Where(text => text.Length is > 0 and < 20));
+                ["Merge", "Earn", "Boxes", "Away", "How to play"], texts.Where(text => text.Length is > 0 and < 20));
             Assert.Equal(4, texts.Count(text => text.Length > 20));
             Press(Key.Escape);
             Until(() => window == null);
         }
     }
+
+    [Fact]
+    public void The_explanation_of_the_game_mentions_neither_cars_nor_a_road_because_events_show_it_too() =>
+        Assert.All(
+            TextTutorialWindow.HowToPlay.Value.ListOfContentDataObjects,
+            page => Assert.DoesNotMatch(@"(?i)\b(car|road|driv)", $"{page.Title} {page.Body}"));
 
     [Fact]
     public void The_profile_shows_a_player_level_that_was_reached_while_another_window_covered_the_profile()
