@@ -17,7 +17,7 @@ static class Banana
     public static readonly Asset<CarBodyDetailDefinition> Sticker = Detail("banana/sticker");
     public static readonly Asset<CarBodyDetailDefinition> Ends = Detail("banana/ends", isPainted: true);
     public static readonly Asset<CarBodyDetailDefinition> Flesh = Detail("banana/flesh", isPainted: true);
-    public static readonly Asset<CarBodyDetailDefinition> Flap = Detail("banana/flap", isBareBelow: true);
+    public static readonly Asset<CarBodyDetailDefinition> Flap = Detail("banana/flap", isMountedUnpainted: true);
     public static readonly Asset<CarBodyDetailDefinition> Dip = Detail("banana/dip", isPainted: true);
     public static readonly Asset<CarBodyDetailDefinition> Sprinkles = Detail("banana/sprinkles");
     public static readonly Asset<CarBodyDetailDefinition> Cherry = Detail("banana/cherry");

@@ -14,7 +14,7 @@ static class Buggy
         new CarViews.Top(RearWheel: new(178, 78, 1.55f), FrontWheel: new(178, 186, 1.25f),
             Back: 82, Front: 222)));
 
-    public static readonly Asset<CarBodyDetailDefinition> Seat = Detail("buggy/seat", isBareBelow: true);
+    public static readonly Asset<CarBodyDetailDefinition> Seat = Detail("buggy/seat", isMountedUnpainted: true);
     public static readonly Asset<CarBodyDetailDefinition> Band = Detail("buggy/band", isPainted: true);
     public static readonly Asset<CarBodyDetailDefinition> Lamps = Detail("buggy/lamps");
     public static readonly Asset<CarBodyDetailDefinition> Star = Detail("buggy/star");

@@ -102,7 +102,7 @@ static class CarBuilding
         Action<float> progress = fraction => paint.PaintParameter = fraction;
         Action<float> move = fraction => can.AnchoredPosition = CanAt(fraction);
         return animator.With(
-            new State("Bare", new Clip(0).Hold(progress, 0)).While(AUnitView.SkipAllAnims, "Painted").While("Paint", "Spraying"),
+            new State("Unpainted", new Clip(0).Hold(progress, 0)).While(AUnitView.SkipAllAnims, "Painted").While("Paint", "Spraying"),
             new State("Spraying", new Clip(SpraySeconds).Move(progress, 0, 1).Move(move, 0, 1)
                     .Move(can.SetScale, 0, 1, 0, 0.12f, Eases.OutBack).Move(can.SetScale, 1, 0, SpraySeconds - 0.1f)
                     .At(0, () => spray.SetSprayActive(true)).At(0, spray.StartSprayParticles)

@@ -15,17 +15,17 @@ static class CarParts
     /// <param name="name">The folder and the name of the detail's drawings, such as <c>racer/wing</c>.</param>
     /// <param name="isPainted">Whether the detail only consists of paint. In the animation that builds a new car, it then appears while the
     /// car is being painted. Other details are attached before that.</param>
-    /// <param name="isBareBelow">Whether the detail is mounted unpainted, and gets its paint when the car is sprayed. Such a detail needs
-    /// another drawing for its unpainted state.</param>
+    /// <param name="isMountedUnpainted">Whether the detail gets its paint only when the car is sprayed. Such a detail needs another drawing
+    /// for its unpainted state.</param>
     /// <param name="isSeenFromAbove">Whether the detail has a drawing from above.</param>
     public static Asset<CarBodyDetailDefinition> Detail(
-        string name, bool isPainted = false, bool isBareBelow = false, bool isSeenFromAbove = true)
+        string name, bool isPainted = false, bool isMountedUnpainted = false, bool isSeenFromAbove = true)
     {
         return new(() => new()
         {
             Sprites = Pictures("bodies/" + name, isSeenFromAbove: isSeenFromAbove),
-            IsAffectedByPaintMask = isPainted || isBareBelow,
-            UnpaintedState = isBareBelow ? Picture($"bodies/{name}-unpainted") : null,
+            IsAffectedByPaintMask = isPainted || isMountedUnpainted,
+            UnpaintedState = isMountedUnpainted ? Picture($"bodies/{name}-unpainted") : null,
         });
     }
 }

@@ -17,8 +17,8 @@ static class Comet
     public static readonly Asset<CarWheelDefinition> Orbit = new(() => new() { Sprites = Pictures("bodies/comet/orbit") });
     public static readonly Asset<CarFrontAttachmentDefinition> Spark = new(() => new() { Sprites = Pictures("bodies/comet/spark") });
     public static readonly Asset<CarBodyDetailDefinition> Facets = Detail("comet/facets", isPainted: true);
-    public static readonly Asset<CarBodyDetailDefinition> Tail = Detail("comet/tail", isBareBelow: true);
-    public static readonly Asset<CarBodyDetailDefinition> Stream = Detail("comet/stream", isBareBelow: true);
+    public static readonly Asset<CarBodyDetailDefinition> Tail = Detail("comet/tail", isMountedUnpainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Stream = Detail("comet/stream", isMountedUnpainted: true);
     public static readonly Asset<CarBodyDetailDefinition> Dust = Detail("comet/dust");
     public static readonly Asset<CarBodyDetailDefinition> Rainbow = Detail("comet/rainbow");
     public static readonly Asset<CarBodyDetailDefinition> Ring = Detail("comet/ring");

@@ -15,7 +15,7 @@ static class Cuckoo
             Back: 34, Front: 224)));
 
     public static readonly Asset<CarWheelDefinition> Cog = new(() => new() { Sprites = Pictures("bodies/cuckoo/cog") });
-    public static readonly Asset<CarBodyDetailDefinition> Roof = Detail("cuckoo/roof", isBareBelow: true);
+    public static readonly Asset<CarBodyDetailDefinition> Roof = Detail("cuckoo/roof", isMountedUnpainted: true);
     public static readonly Asset<CarBodyDetailDefinition> Door = Detail("cuckoo/door");
     public static readonly Asset<CarBodyDetailDefinition> Bird = Detail("cuckoo/bird");
     public static readonly Asset<CarBodyDetailDefinition> Goldbird = Detail("cuckoo/goldbird");

@@ -17,9 +17,9 @@ static class Dragon
     public static readonly Asset<CarFrontAttachmentDefinition> Smoke = new(() => new() { Sprites = Pictures("bodies/dragon/smoke") });
     public static readonly Asset<CarFrontAttachmentDefinition> Fire = new(() => new() { Sprites = Pictures("bodies/dragon/fire") });
     public static readonly Asset<CarBodyDetailDefinition> Belly = Detail("dragon/belly", isPainted: true);
-    public static readonly Asset<CarBodyDetailDefinition> Spikes = Detail("dragon/spikes", isBareBelow: true);
-    public static readonly Asset<CarBodyDetailDefinition> Wing = Detail("dragon/wing", isBareBelow: true);
-    public static readonly Asset<CarBodyDetailDefinition> Bigwing = Detail("dragon/bigwing", isBareBelow: true);
+    public static readonly Asset<CarBodyDetailDefinition> Spikes = Detail("dragon/spikes", isMountedUnpainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Wing = Detail("dragon/wing", isMountedUnpainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Bigwing = Detail("dragon/bigwing", isMountedUnpainted: true);
     public static readonly Asset<CarBodyDetailDefinition> Horns = Detail("dragon/horns");
     public static readonly Asset<CarBodyDetailDefinition> Stars = Detail("dragon/stars");
 

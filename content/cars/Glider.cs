@@ -16,10 +16,10 @@ static class Glider
 
     public static readonly Asset<CarBodyDetailDefinition> Belly = Detail("glider/belly", isPainted: true);
     public static readonly Asset<CarBodyDetailDefinition> Line = Detail("glider/line", isPainted: true);
-    public static readonly Asset<CarBodyDetailDefinition> Fin = Detail("glider/fin", isBareBelow: true);
-    public static readonly Asset<CarBodyDetailDefinition> Bigfin = Detail("glider/bigfin", isBareBelow: true);
+    public static readonly Asset<CarBodyDetailDefinition> Fin = Detail("glider/fin", isMountedUnpainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Bigfin = Detail("glider/bigfin", isMountedUnpainted: true);
     public static readonly Asset<CarBodyDetailDefinition> Wings = Detail("glider/wings");
-    public static readonly Asset<CarBodyDetailDefinition> Star = Detail("glider/star", isBareBelow: true);
+    public static readonly Asset<CarBodyDetailDefinition> Star = Detail("glider/star", isMountedUnpainted: true);
     public static readonly Asset<CarBodyDetailDefinition> Crown = Detail("glider/crown");
     public static readonly Asset<CarBodyDetailDefinition> Flame = Detail("glider/flame");
 

@@ -18,7 +18,7 @@ static class Hatch
     public static readonly Asset<CarBodyDetailDefinition> Stripes = Detail("hatch/stripes", isPainted: true);
     public static readonly Asset<CarBodyDetailDefinition> Roof = Detail("hatch/roof", isPainted: true);
     public static readonly Asset<CarBodyDetailDefinition> Rally = Detail("hatch/rally", isPainted: true);
-    public static readonly Asset<CarBodyDetailDefinition> Spoiler = Detail("hatch/spoiler", isBareBelow: true);
+    public static readonly Asset<CarBodyDetailDefinition> Spoiler = Detail("hatch/spoiler", isMountedUnpainted: true);
 
     public static readonly Asset<CarLevels> Levels = new(() => new()
     {

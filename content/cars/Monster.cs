@@ -20,7 +20,7 @@ static class Monster
     public static readonly Asset<CarBodyDetailDefinition> Eye = Detail("monster/eye", isSeenFromAbove: false);
     public static readonly Asset<CarBodyDetailDefinition> Eyes = Detail("monster/eyes");
     public static readonly Asset<CarBodyDetailDefinition> Horns = Detail("monster/horns");
-    public static readonly Asset<CarBodyDetailDefinition> Spikes = Detail("monster/spikes", isBareBelow: true);
+    public static readonly Asset<CarBodyDetailDefinition> Spikes = Detail("monster/spikes", isMountedUnpainted: true);
     public static readonly Asset<CarBodyDetailDefinition> Ice = Detail("monster/ice");
 
     public static readonly Asset<CarLevels> Levels = new(() => new()

@@ -16,8 +16,8 @@ static class Muscle
 
     public static readonly Asset<CarBodyDetailDefinition> Band = Detail("muscle/band", isPainted: true);
     public static readonly Asset<CarBodyDetailDefinition> Stripes = Detail("muscle/stripes", isPainted: true);
-    public static readonly Asset<CarBodyDetailDefinition> Scoop = Detail("muscle/scoop", isBareBelow: true);
-    public static readonly Asset<CarBodyDetailDefinition> Wing = Detail("muscle/wing", isBareBelow: true);
+    public static readonly Asset<CarBodyDetailDefinition> Scoop = Detail("muscle/scoop", isMountedUnpainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Wing = Detail("muscle/wing", isMountedUnpainted: true);
     public static readonly Asset<CarBodyDetailDefinition> Flames = Detail("muscle/flames", isPainted: true);
     public static readonly Asset<CarBodyDetailDefinition> Blower = Detail("muscle/blower");
 

@@ -13,8 +13,8 @@ static class Racer
         new CarViews.Top(RearWheel: new(175, 70, 1.12f), FrontWheel: new(175, 192, 1.1f),
             Back: 22, Front: 234)));
 
-    public static readonly Asset<CarBodyDetailDefinition> Fin = Detail("racer/fin", isBareBelow: true);
-    public static readonly Asset<CarBodyDetailDefinition> Wing = Detail("racer/wing", isBareBelow: true);
+    public static readonly Asset<CarBodyDetailDefinition> Fin = Detail("racer/fin", isMountedUnpainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Wing = Detail("racer/wing", isMountedUnpainted: true);
     public static readonly Asset<CarBodyDetailDefinition> Nose = Detail("racer/nose", isPainted: true);
     public static readonly Asset<CarBodyDetailDefinition> Wave = Detail("racer/wave", isPainted: true);
     public static readonly Asset<CarBodyDetailDefinition> Line = Detail("racer/line", isPainted: true);

@@ -14,7 +14,7 @@ static class Roadster
         new CarViews.Top(RearWheel: new(170, 78), FrontWheel: new(170, 186),
             Back: 32, Front: 224)));
 
-    public static readonly Asset<CarBodyDetailDefinition> Seats = Detail("roadster/seats", isBareBelow: true);
+    public static readonly Asset<CarBodyDetailDefinition> Seats = Detail("roadster/seats", isMountedUnpainted: true);
     public static readonly Asset<CarBodyDetailDefinition> Swoosh = Detail("roadster/swoosh", isPainted: true);
     public static readonly Asset<CarBodyDetailDefinition> Case = Detail("roadster/case");
 

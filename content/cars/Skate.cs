@@ -19,8 +19,8 @@ static class Skate
     public static readonly Asset<CarBodyDetailDefinition> Sole = Detail("skate/sole", isPainted: true);
     public static readonly Asset<CarBodyDetailDefinition> Swoosh = Detail("skate/swoosh", isPainted: true);
     public static readonly Asset<CarBodyDetailDefinition> Cuffs = Detail("skate/cuffs", isPainted: true);
-    public static readonly Asset<CarBodyDetailDefinition> Star = Detail("skate/star", isBareBelow: true);
-    public static readonly Asset<CarBodyDetailDefinition> Fluff = Detail("skate/fluff", isBareBelow: true);
+    public static readonly Asset<CarBodyDetailDefinition> Star = Detail("skate/star", isMountedUnpainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Fluff = Detail("skate/fluff", isMountedUnpainted: true);
     public static readonly Asset<CarBodyDetailDefinition> Wing = Detail("skate/wing");
 
     public static readonly Asset<CarLevels> Levels = new(() => new()

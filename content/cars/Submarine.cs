@@ -16,8 +16,8 @@ static class Submarine
 
     public static readonly Asset<CarBackAttachmentDefinition> Propeller = new(() => new() { Sprites = Pictures("bodies/submarine/propeller") });
     public static readonly Asset<CarBodyDetailDefinition> Belly = Detail("submarine/belly", isPainted: true);
-    public static readonly Asset<CarBodyDetailDefinition> Fin = Detail("submarine/fin", isBareBelow: true);
-    public static readonly Asset<CarBodyDetailDefinition> Dorsal = Detail("submarine/dorsal", isBareBelow: true);
+    public static readonly Asset<CarBodyDetailDefinition> Fin = Detail("submarine/fin", isMountedUnpainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Dorsal = Detail("submarine/dorsal", isMountedUnpainted: true);
     public static readonly Asset<CarBodyDetailDefinition> Smile = Detail("submarine/smile");
     public static readonly Asset<CarBodyDetailDefinition> Lure = Detail("submarine/lure");
     public static readonly Asset<CarBodyDetailDefinition> Dots = Detail("submarine/dots");

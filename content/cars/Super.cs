@@ -18,8 +18,8 @@ static class Super
     public static readonly Asset<CarBodyDetailDefinition> Stripe = Detail("super/stripe", isPainted: true);
     public static readonly Asset<CarBodyDetailDefinition> Sweep = Detail("super/sweep", isPainted: true);
     public static readonly Asset<CarBodyDetailDefinition> Line = Detail("super/line", isPainted: true);
-    public static readonly Asset<CarBodyDetailDefinition> Wing = Detail("super/wing", isBareBelow: true);
-    public static readonly Asset<CarBodyDetailDefinition> Bigwing = Detail("super/bigwing", isBareBelow: true);
+    public static readonly Asset<CarBodyDetailDefinition> Wing = Detail("super/wing", isMountedUnpainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Bigwing = Detail("super/bigwing", isMountedUnpainted: true);
 
     public static readonly Asset<CarLevels> Levels = new(() => new()
     {

@@ -16,17 +16,17 @@ public static class OfferTemplates
         public required Rect Unit { get; init; }
         public required float LevelY { get; init; }
         public required Rect Star { get; init; }
-        public required float StarLetters { get; init; }
+        public required float StarTextSize { get; init; }
         public required Rect Cards { get; init; }
         public required float Gap { get; init; }
         public required float Picture { get; init; }
         public required Vector2 CardText { get; init; }
-        public required float CardLetters { get; init; }
+        public required float CardTextSize { get; init; }
         public required Vector2 OldPrice { get; init; }
-        public required float OldLetters { get; init; }
+        public required float OldPriceTextSize { get; init; }
         public required Rect Line { get; init; }
         public required Rect Buy { get; init; }
-        public required float BuyLetters { get; init; }
+        public required float BuyTextSize { get; init; }
     }
 
     static readonly OfferLayout
@@ -37,17 +37,17 @@ public static class OfferTemplates
             Unit = Rect.FromTopLeft(146.7f, 275.3f, 426.7f, 426.7f),
             LevelY = 637,
             Star = Rect.FromTopLeft(70.7f, 286.7f, 138.6f, 138.6f),
-            StarLetters = 36,
+            StarTextSize = 36,
             Cards = Rect.FromTopLeft(83, 689, 554, 178),
             Gap = 10,
             Picture = 90,
             CardText = new(89, 149),
-            CardLetters = 34,
+            CardTextSize = 34,
             OldPrice = new(214, 958),
-            OldLetters = 34,
+            OldPriceTextSize = 34,
             Line = Rect.FromTopLeft(150, 944, 128, 5),
             Buy = Rect.FromTopLeft(294, 892, 332, 116),
-            BuyLetters = 50,
+            BuyTextSize = 50,
         },
         InShop = new()
         {
@@ -56,17 +56,17 @@ public static class OfferTemplates
             Unit = Rect.FromTopLeft(197.9f, 260.1f, 324.3f, 324.3f),
             LevelY = 528.8f,
             Star = Rect.FromTopLeft(134.7f, 267.8f, 110.1f, 110.1f),
-            StarLetters = 30,
+            StarTextSize = 30,
             Cards = Rect.FromTopLeft(149.2f, 575.7f, 421.6f, 135.8f),
             Gap = 7.1f,
             Picture = 72,
             CardText = new(67.9f, 113.5f),
-            CardLetters = 26,
+            CardTextSize = 26,
             OldPrice = new(244.5f, 783.4f),
-            OldLetters = 28,
+            OldPriceTextSize = 28,
             Line = Rect.FromTopLeft(197.4f, 772.8f, 100, 4),
             Buy = Rect.FromTopLeft(305.4f, 725.8f, 255.2f, 98),
-            BuyLetters = 42,
+            BuyTextSize = 42,
         };
 
     /// <summary>
@@ -95,7 +95,7 @@ public static class OfferTemplates
         var view = unitDisplay(unit);
         var ownDisplay = new TemplateSwitcher();
         unit.Add(view);
-        TextStyle percent = new(layout.StarLetters), old = new TextStyle(layout.OldLetters) { Color = Colors.TooDear };
+        TextStyle percent = new(layout.StarTextSize), old = new TextStyle(layout.OldPriceTextSize) { Color = Colors.TooDear };
         var star = new SceneObject("Discount", layout.Star)
         {
             Ui.Decoration("Star", Rect.Fill(), Sprites.Burst),
@@ -103,7 +103,7 @@ public static class OfferTemplates
         }.SetAngle(8);
         SceneObject diamonds = Card(layout, Sprites.DiamondBag, out var diamondsAmount), boxes = Card(layout, Sprites.Box("golden-box"), out var boxesAmount),
             adverts = Card(layout, Sprites.NoAdverts, out _, "offer.adverts");
-        var buy = Ui.Button("Buy", layout.Buy, Buttons.Yes, new(layout.BuyLetters), out var price);
+        var buy = Ui.Button("Buy", layout.Buy, Buttons.Yes, new(layout.BuyTextSize), out var price);
         var oldPrice = new SceneObject("OldPrice", Rect.Fill())
         {
             Ui.Text("Price", Ui.OnBaseline(old, layout.OldPrice.X, layout.OldPrice.Y), old).Assign(out var original),
@@ -150,7 +150,7 @@ public static class OfferTemplates
     static SceneObject Card(OfferLayout layout, Sprite sprite, out Label text, string? term = null)
     {
         float side = layout.Cards.Size.Y, x = (side - layout.Picture) / 2, y = side / 12;
-        var style = new TextStyle(layout.CardLetters);
+        var style = new TextStyle(layout.CardTextSize);
         return new("Reward", default)
         {
             new LayoutElement { MinSize = new(side) },

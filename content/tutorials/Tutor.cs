@@ -5,11 +5,11 @@ namespace Content;
 /// <summary>
 /// The position of the mechanic who explains the tutorials, and of his speech bubble, in the 720 × 1280 layout.
 /// </summary>
-readonly record struct TutorPosition(Vector2 Figure, float Scale, Vector2 Bubble, Vector2 BubbleSize, float Tail, float Letters)
+readonly record struct TutorPosition(Vector2 Figure, float Scale, Vector2 Bubble, Vector2 BubbleSize, float Tail, float TextSize)
 {
     static readonly TutorPosition
-        BesideBoard = new(new(-10, 560), 0.86f, new(299, 429), new(392, 170), Tail: 33, Letters: 28),
-        InWindow = new(new(20, 876), 0.62f, new(239, 907), new(402, 120), Tail: 21, Letters: 26),
+        BesideBoard = new(new(-10, 560), 0.86f, new(299, 429), new(392, 170), Tail: 33, TextSize: 28),
+        InWindow = new(new(20, 876), 0.62f, new(239, 907), new(402, 120), Tail: 21, TextSize: 26),
         BelowBoard = InWindow with { Figure = new(-60, 856), Bubble = new(212, 922), BubbleSize = new(402, 104) },
         BelowWindow = BelowBoard with { Figure = new(-72, 980), Bubble = new(200, 1046) };
 

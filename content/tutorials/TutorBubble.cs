@@ -3,7 +3,7 @@ namespace Content;
 /// <summary>The speech bubble of the mechanic who explains the tutorials. Text before the first line break is shown as a heading.</summary>
 sealed class TutorBubble
 {
-    const float HeadingLetters = 34, HeadingHeight = 52;
+    const float HeadingTextSize = 34, HeadingHeight = 52;
 
     readonly Animator _animator = new(TutorialBubbleController.Shown, TutorialBubbleController.Update);
     readonly Image _tail;
@@ -11,8 +11,8 @@ sealed class TutorBubble
 
     TutorBubble()
     {
-        _heading = Ui.Text("Heading", Rect.Top(HeadingHeight - 2, margin: 20), new TextStyle(HeadingLetters).OnCream);
-        _text = Ui.Text("Text", default, new TextStyle(HeadingLetters) { Wraps = true }.OnCream, "");
+        _heading = Ui.Text("Heading", Rect.Top(HeadingHeight - 2, margin: 20), new TextStyle(HeadingTextSize).OnCream);
+        _text = Ui.Text("Text", default, new TextStyle(HeadingTextSize) { Wraps = true }.OnCream, "");
         var bubble = Robot.Bubble(default, 0, out _tail);
         bubble.Add(_heading);
         bubble.Add(_text);
@@ -41,7 +41,7 @@ sealed class TutorBubble
         var position = TutorPosition.At(Controller.Object.GetComponentInParent<AUnitorTutorialController>()!.CurrentScreenPos);
         Controller.Object.Rect = Rect.FromTopLeft(position.Bubble.X, position.Bubble.Y, position.BubbleSize.X, position.BubbleSize.Y);
         _tail.Object.SetX(position.Tail);
-        _text.Size = position.Letters;
+        _text.Size = position.TextSize;
         _text.Object.Rect = end < 0 ? Rect.Fill(20, 4, 20, 12) : Rect.Fill(62, HeadingHeight, 62, 12);
         PlayVoice();
     }

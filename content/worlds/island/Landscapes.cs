@@ -23,7 +23,7 @@ public static class Landscapes
     public static SceneObject Home() => new LandscapeLayers(WorldArt.Home)
     {
         Ground = Ground(WorldArt.Home),
-        BehindIsland = [Sky.Reflected(), Lit(Waves.Upper()), Lit(Waves.Lower())],
+        BehindIsland = [Sky.BuildReflections(), Lit(Waves.Upper()), Lit(Waves.Lower())],
         BehindRoad = [Bushes(WorldArt.Home), Shore(WorldArt.Home, static ship => SceneryTemplates.Rocking(3, 4.2f, ship))],
         AboveUnits = [Palms(WorldArt.Home, Swaying)],
         Light = Sky.Land,
@@ -46,7 +46,7 @@ public static class Landscapes
         return new LandscapeLayers(art)
         {
             Ground = isAlwaysNight ? Ui.Decoration("Ground", Rect.Fill(), art["ground"]).Object : Ground(art),
-            BehindIsland = isAlwaysNight ? [air] : [Sky.Behind(), Lit(Horizon(art["horizon"])), air],
+            BehindIsland = isAlwaysNight ? [air] : [Sky.Build(), Lit(Horizon(art["horizon"])), air],
             BehindRoad = [edge, Bushes(art), Shore(art, moveBoat)],
             AboveUnits = [Palms(art, Still)],
             Light = isAlwaysNight ? null : Sky.Land.Value,

@@ -29,7 +29,7 @@ public static class Sky
         new() { Gradient = new([.. keys.Select(key => (key.Time, Color.FromRgb(key.Color)))], [(0, 1)]) };
 
     /// <summary>Returns the stars, the sun and the moon behind the horizon of a landscape.</summary>
-    public static SceneObject Behind()
+    public static SceneObject Build()
     {
         var stars = Ui.Decoration("Stars", Rect.Top(Art["stars"].Size.Y), Art["stars"]);
         stars.Object.Add(new GameModeColorSwitcher { ColorID = ElementIds.Stars, Enabled = false }); // disabled, because only its ColorID is needed
@@ -43,7 +43,7 @@ public static class Sky
     }
 
     /// <summary>Returns the reflections of the sun and the moon on the sea, for a landscape without a visible sky.</summary>
-    public static SceneObject Reflected()
+    public static SceneObject BuildReflections()
     {
         return new("Sky", Rect.Fill())
         {

@@ -144,7 +144,7 @@ static class PlaneBodies
             .Bring("WingLeft", new(50, 77), [farWing]).Bring("WingRight", new(-50, -77), [nearWing]).Spray(parts.Paint, spray);
         return new SceneObject("PlaneInSlot", Rect.Centre(Canvas, Canvas)) { animator, new PaintArea(), plane, spray.Can }.Add(new PlaneViewInSlot
         {
-            Body = parts.Bare,
+            Body = parts.Unpainted,
             BodyPaint = parts.Coat,
             BodyPaintAnim = parts.Paint,
             WingParentLeft = farWing,
@@ -180,7 +180,7 @@ static class PlaneBodies
         if (plan.HasCrest) plane.Add(Picture("Crest", body, $"bodies/{plan.Name}-crest-top"));
         return plane.Add(new PlaneViewOnTrack
         {
-            Body = parts.Bare,
+            Body = parts.Unpainted,
             BodyPaint = parts.Coat,
             BodyPaintAnim = parts.Paint,
             WingParentLeft = left,
@@ -211,12 +211,12 @@ static class PlaneBodies
             foreach (string detail in plan.Details)
                 coats.Add(detail == Belly && side == "top" ? new(detail) : PlaneBodies.Coat(details, detail, $"{name}-{detail}-{side}"));
             Details = details.Add(new PlaneDetailsView { ColorableParts = coats });
-            Bare = CarViews.Body("Bare", AirShow.Art[$"units/{name}-{side}"]);
-            Body = new("Body", rect) { Bare, Coat, details, Picture("Trim", Rect.Fill(), $"{name}-trim-{side}") };
+            Unpainted = CarViews.Body("Unpainted", AirShow.Art[$"units/{name}-{side}"]);
+            Body = new("Body", rect) { Unpainted, Coat, details, Picture("Trim", Rect.Fill(), $"{name}-trim-{side}") };
         }
 
         public SceneObject Body { get; }
-        public Image Bare { get; }
+        public Image Unpainted { get; }
         public Image Coat { get; }
         public PaintAnim Paint { get; } = new() { PaintMap = CarParts.Picture("paint/map") };
         public PlaneDetailsView Details { get; }
@@ -239,7 +239,7 @@ static class PlaneBodies
     /// <summary>Returns the tail or the propeller of a toy plane, with its paint as a separate layer on top.</summary>
     static SceneObject PaintedPart(string part, string side, Rect rect, out PartView view)
     {
-        view = new(CarViews.Body("Bare"), CarViews.Part("Painted", Rect.Fill()));
+        view = new(CarViews.Body("Unpainted"), CarViews.Part("Painted", Rect.Fill()));
         return new("Part", rect) { Picture("Contour", Rect.Fill(), $"{part}-ink-{side}"), view.BaseLayer, view.PaintLayer };
     }
 

@@ -35,7 +35,7 @@ static class PlaneWings
 
         Template<PlaneWingView> Wing(string side, bool hasTrim) => new(() =>
         {
-            var wing = new SceneObject("Wing", Rect.Fill()) { CarViews.Body("Bare", AirShow.Art[$"units/wings/{name}-{side}"]) };
+            var wing = new SceneObject("Wing", Rect.Fill()) { CarViews.Body("Unpainted", AirShow.Art[$"units/wings/{name}-{side}"]) };
             var parts = new List<ColorablePart>();
             foreach (string coat in coats) parts.Add(PlaneBodies.Coat(wing, coat, $"wings/{name}-{coat}-{side}"));
             if (hasTrim) wing.Add(CarViews.Body("Trim", AirShow.Art[$"units/wings/{name}-trim-{side}"]));

@@ -240,7 +240,7 @@ static class TankHulls
     /// Returns two images of the same part of a tank: the unpainted part, and its paint above it. Both are null if the tank does not have
     /// this part.
     /// </summary>
-    static (Image? Bare, Image? Paint) Painted(string name, Mount? at) =>
+    static (Image? Unpainted, Image? Paint) Painted(string name, Mount? at) =>
         at is { } mount ? (Part(name, mount.OnCanvas), Part(name + "Paint", mount.OnCanvas)) : default;
 
     /// <summary>

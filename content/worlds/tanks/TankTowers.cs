@@ -120,7 +120,7 @@ static class TankTowers
     static SceneObject Thing(string name, string[] coats, out ColorablePart[] parts)
     {
         var rect = Rect.Centre(TankHulls.Frame, TankHulls.Frame);
-        var thing = new SceneObject("Moving", Rect.Centre(0, 0)) { TankHulls.Part("Bare", rect, name) };
+        var thing = new SceneObject("Moving", Rect.Centre(0, 0)) { TankHulls.Part("Unpainted", rect, name) };
         parts = new ColorablePart[coats.Length];
         for (int i = 0; i < coats.Length; i++)
         {

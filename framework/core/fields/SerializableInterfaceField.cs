@@ -3,13 +3,13 @@ namespace Framework;
 /// <summary>Stores a reference to an object of the class <typeparamref name="TBase"/> that is used through an interface.</summary>
 public class SerializableInterfaceField<TBase, TInterface> where TBase : class where TInterface : class
 {
-    TBase? _field;
+    TBase? _object;
 
     /// <summary>The stored object; null if it was destroyed. An object that is no <typeparamref name="TBase"/> is stored as null.</summary>
     public TInterface? Value
     {
-        get => _field.OrNull() as TInterface;
-        set => _field = value as TBase;
+        get => _object.OrNull() as TInterface;
+        set => _object = value as TBase;
     }
 }
 

@@ -25,7 +25,7 @@ public sealed class FreeSpaceSearch(Area ground, int depth = FreeSpaceSearch.Zoo
 
     public int NumCols => _population.GetLength(0);
     public int NumRows => _population.GetLength(1);
-    Vector2 Sides => new(NumCols, NumRows);
+    Vector2 GridSize => new(NumCols, NumRows);
 
     /// <summary>Adds an animal to the grid cell at this position.</summary>
     public void Add(Vector2 position)
@@ -40,7 +40,7 @@ public sealed class FreeSpaceSearch(Area ground, int depth = FreeSpaceSearch.Zoo
     /// </summary>
     public (int Column, int Row) GetCellByPoint(Vector2 point)
     {
-        var inCells = (point - ground.BottomLeft) / ground.Size * Sides;
+        var inCells = (point - ground.BottomLeft) / ground.Size * GridSize;
         return (Number(inCells.X, NumCols), Number(inCells.Y, NumRows));
 
         static int Number(float position, int count) => Math.Clamp((int)MathF.Ceiling(position) - 1, 0, count - 1);
@@ -83,7 +83,7 @@ public sealed class FreeSpaceSearch(Area ground, int depth = FreeSpaceSearch.Zoo
     /// <summary>Returns a random point in a cell.</summary>
     public Vector2 GetRandomPositionInside((int Column, int Row) cell)
     {
-        var fraction = new Vector2(cell.Column + Chance.Range(0f, 1f), cell.Row + Chance.Range(0f, 1f)) / Sides;
+        var fraction = new Vector2(cell.Column + Chance.Range(0f, 1f), cell.Row + Chance.Range(0f, 1f)) / GridSize;
         return ground.BottomLeft + ground.Size * fraction;
     }
 }

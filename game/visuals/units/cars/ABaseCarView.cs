@@ -72,7 +72,7 @@ public abstract class ABaseCarView : AUnitView
         {
             bool isPainted = detail.IsAffectedByPaintMask;
             int first = count;
-            if (isPainted && GetUnpainted(detail) is { } bare) Apply(GetLayer(count++, reactsToPaint: false), bare, UnitMaterial.Plain);
+            if (isPainted && GetUnpainted(detail) is { } unpainted) Apply(GetLayer(count++, reactsToPaint: false), unpainted, UnitMaterial.Plain);
             bool isMounted = !isPainted || count > first;
             Apply(GetLayer(count++, isPainted), detail, material);
             for (int i = first; isMounted && i < count; i++) _mountedDetails.Add(Images.BodyDetails[i].Object);
