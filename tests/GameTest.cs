@@ -67,7 +67,11 @@ public abstract partial class GameTest : IDisposable
         return run;
     }
 
-    /// <summary>Ends the game and starts it again with the same files. A killed game cannot save before it ends.</summary>
+    /// <summary>
+    /// Ends the game, and creates a new one with the same files. Tests of the whole game then have to call
+    /// <see cref="WholeGameTest.Start"/>.
+    /// </summary>
+    /// <param name="killed">Whether the game ends without being able to save.</param>
     protected void Restart(bool killed = false)
     {
         if (!killed) Run.ShutDown();
@@ -76,7 +80,8 @@ public abstract partial class GameTest : IDisposable
     }
 
     /// <summary>
-    /// Starts the game again after it has ended. If a reminder is given, the game starts as if the player had clicked on it.
+    /// Creates a new game with the same files after the last one has ended. If a reminder is given, the new game begins as if the player
+    /// had clicked on it.
     /// </summary>
     protected void Restart(Reminder? clicked) => Run = Begin(Run.Options with { Reminder = clicked });
 

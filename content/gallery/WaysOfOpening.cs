@@ -70,9 +70,10 @@ public static class WaysOfOpening
     }
 
     /// <summary>
-    /// Creates a window that returns the value of the button that the player clicks. After the back key, the window returns
-    /// <paramref name="back"/>. After eight seconds, it closes by itself.
+    /// Creates a window with three buttons. Each of them closes the window with another result. The window also closes when the player
+    /// presses the back key, and after eight seconds.
     /// </summary>
+    /// <param name="back">The result of the window if the back key closes it.</param>
     static SceneObject Window(string name, Func<SceneObject, AWindowAnimationController> animation, ACustomReturnValue back)
     {
         var sign = Ui.Sign(Rect.FromTopLeft(40, -52, 440, 92), TextStyles.Button, out var title);

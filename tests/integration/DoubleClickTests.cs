@@ -113,7 +113,10 @@ public class DoubleClickTests : WholeGameTest
         Assert.Equal(40, Currency.Instance.Diamonds);
     }
 
-    /// <summary>After a click has opened a window, only further clicks at the same position are ignored.</summary>
+    /// <summary>
+    /// After a click has opened the shop or the window that multiplies a reward, further clicks at the same position are ignored for a
+    /// moment.
+    /// </summary>
     [Theory, InlineData("Claim"), InlineData("Shop")]
     public void A_window_that_was_opened_by_a_click_accepts_a_click_at_another_position_at_once(string opener)
     {

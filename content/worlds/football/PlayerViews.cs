@@ -38,8 +38,8 @@ static class PlayerViews
     });
 
     /// <param name="figure">The visible part of the view.</param>
-    /// <param name="animator">Has the parameters of <see cref="PuppetOnTrack"/>. The football player does not run until
-    /// <see cref="PuppetOnTrack.Running"/> is set.</param>
+    /// <param name="animator">Makes the football player run and kick. <see cref="PuppetOnTrack"/> contains the names of the animator's
+    /// parameters. The football player stands still until <see cref="PuppetOnTrack.Running"/> is set.</param>
     public static PuppetView Build(out SceneObject figure, out Animator animator)
     {
         List<Image> hands = [], gloves = [], sleeves = [], cuffs = [];

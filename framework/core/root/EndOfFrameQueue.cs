@@ -46,7 +46,8 @@ sealed class EndOfFrameQueue : AEndOfFrameHandler
     }
 
     /// <summary>
-    /// Dispatches all signals, and then calls all callbacks. A signal that one of these callbacks adds waits for the next frame.
+    /// Dispatches all queued signals, and then calls all queued callbacks. If a callback queues a signal, that signal is dispatched at the
+    /// end of the next frame.
     /// </summary>
     public override void OnEndOfFrame()
     {

@@ -26,7 +26,9 @@ public sealed class JsonTypeNameSerializationBinder : ISerializationBinder
         BindNameToTypeOnly(alias, type);
     }
 
-    /// <summary>Lets saved texts refer to a class by this name. The name under which the class is saved does not change.</summary>
+    /// <summary>
+    /// Registers a name by which JSON that is read can refer to the class. The name that is written into new JSON does not change.
+    /// </summary>
     public void BindNameToTypeOnly(string alias, Type type)
     {
         if (!_nameToType.TryAdd(alias, type)) GameLog.Error($"\"{alias}\" is the saved name of {_nameToType[alias]}, not of {type} too.");

@@ -16,7 +16,7 @@ public enum SelectorReloadActionType { None, SelectPreviouslySelected, SelectFir
 
 public enum SceneReferenceType { Path, Name }
 
-/// <summary>Displays a coloured strip next to the member in the inspector.</summary>
+/// <summary>Tells an inspector to display a coloured strip next to the member.</summary>
 public sealed class ColoredRectAttribute : InspectorAttribute
 {
     public enum DisplayMode { Left, Right, Top, Bottom }
@@ -36,11 +36,11 @@ public sealed class ColoredRectAttribute : InspectorAttribute
     public float SpaceAfter { get; set; }
 }
 
-/// <summary>Displays a flags enum as a choice of one value.</summary>
+/// <summary>Tells an inspector to display a flags enum as a choice of one value.</summary>
 public sealed class DisableEnumFlagsDrawerAttribute : InspectorAttribute;
 
 /// <summary>
-/// Displays a list of assets in the inspector. Filters such as <see cref="Tags"/> determine which assets can be selected.
+/// Tells an inspector to display a list of assets. Filters such as <see cref="Tags"/> determine which assets can be selected.
 /// </summary>
 public sealed class EnhancedAssetListAttribute : InspectorAttribute
 {
@@ -53,7 +53,7 @@ public sealed class EnhancedAssetListAttribute : InspectorAttribute
     public bool ShowInlineEditor { get; set; }
 }
 
-/// <summary>Draws a box around the members of a group.</summary>
+/// <summary>Tells an inspector to draw a box around the members of a group.</summary>
 public abstract class BoxGroupAttribute(string groupName, bool showLabel, bool centerLabel, float order) : InspectorAttribute
 {
     public string GroupName => groupName;
@@ -62,7 +62,7 @@ public abstract class BoxGroupAttribute(string groupName, bool showLabel, bool c
     public float Order { get; set; } = order;
 }
 
-/// <summary>Draws a box around the members of a group. The box can have a colour.</summary>
+/// <summary>Tells an inspector to draw a box around the members of a group. The box can have a colour.</summary>
 public sealed class EnhancedBoxGroupAttribute : BoxGroupAttribute
 {
     public EnhancedBoxGroupAttribute(string group, float r, float g, float b, float a = 1, bool showLabel = true, bool centerLabel = false, float order = 0)
@@ -88,7 +88,7 @@ public sealed class EnhancedBoxGroupAttribute : BoxGroupAttribute
     public bool HasColorDefined { get; private set; }
 }
 
-/// <summary>Displays a dictionary as a table with two columns.</summary>
+/// <summary>Tells an inspector to display a dictionary as a table with two columns.</summary>
 public sealed class EnhancedDictionaryAttribute : InspectorAttribute
 {
     public string KeyLabel { get; set; } = "Key";
@@ -102,7 +102,7 @@ public sealed class EnhancedDictionaryAttribute : InspectorAttribute
     public bool ExpandedHasValue { get; private set; }
 }
 
-/// <summary>Displays the members of a group in a section that can be collapsed.</summary>
+/// <summary>Tells an inspector to display the members of a group in a section that can be collapsed.</summary>
 public abstract class FoldoutGroupAttribute(string groupName, bool expanded, float order) : InspectorAttribute
 {
     public string GroupName => groupName;
@@ -110,7 +110,7 @@ public abstract class FoldoutGroupAttribute(string groupName, bool expanded, flo
     public float Order { get; set; } = order;
 }
 
-/// <summary>Displays a group of class members in the inspector, in a section that can be collapsed and can have a colour.</summary>
+/// <summary>Tells an inspector to display the members of a group in a section that can be collapsed and can have a colour.</summary>
 public sealed class EnhancedFoldoutGroupAttribute : FoldoutGroupAttribute
 {
     public EnhancedFoldoutGroupAttribute(string group, float r, float g, float b, float a = 1, bool expanded = false, float order = 0)
@@ -135,7 +135,7 @@ public sealed class EnhancedFoldoutGroupAttribute : FoldoutGroupAttribute
     public bool HasColorDefined { get; private set; }
 }
 
-/// <summary>Displays the object to which the member refers, so that it can be edited in place.</summary>
+/// <summary>Tells an inspector to display the object to which the member refers, so that it can be edited in place.</summary>
 public sealed class EnhancedInlineEditorAttribute : InspectorAttribute
 {
     public bool Expanded { get; set => (field, HasDefinedExpanded) = (value, true); }
@@ -223,7 +223,7 @@ public sealed class ShowInFieldsOfTypeAttribute(bool includeChildTypes, params T
     public ShowInFieldsOfTypeAttribute(params Type[] fieldTypes) : this(includeChildTypes: false, fieldTypes) { }
 }
 
-/// <summary>Displays a small button after the member.</summary>
+/// <summary>Tells an inspector to display a small button after the member.</summary>
 /// <param name="action">The name of the method that the button calls.</param>
 public sealed class InlineIconButtonAttribute(string iconName, string action, int width = 18, int height = 18, string tooltip = "") : InspectorAttribute
 {
@@ -245,13 +245,13 @@ public sealed class ListItemSelectorAttribute(string select, SelectorReloadActio
     public SelectorReloadActionType OnResetAction { get; set; } = onReloadAction;
 }
 
-/// <summary>Displays a dot for each character of the text.</summary>
+/// <summary>Tells an inspector to display a dot for each character of the text.</summary>
 public sealed class PasswordFieldAttribute : InspectorAttribute;
 
 /// <summary>Lets the user of the inspector add and remove elements of a list, but not change them.</summary>
 public sealed class ReadOnlyListElementsAttribute : InspectorAttribute;
 
-/// <summary>Displays the text with the colours and styles that its rich-text tags describe.</summary>
+/// <summary>Tells an inspector to display the text with the colours and styles that its rich-text tags describe.</summary>
 public sealed class RichTextLabelAttribute : InspectorAttribute;
 
 /// <summary>Lets the user of the inspector choose a scene. The path or name of the scene becomes the member's value.</summary>
@@ -264,7 +264,7 @@ public sealed class SceneReferenceAttribute(SceneReferenceType referenceType, bo
     public bool OnlyBuildScenes { get; set; } = onlyBuildScenes;
 }
 
-/// <summary>Displays a button that creates a new asset for the member.</summary>
+/// <summary>Tells an inspector to display a button that creates a new asset for the member.</summary>
 public sealed class ShowCreateNewAttribute : InspectorAttribute
 {
     public ShowCreateNewAttribute() { }
@@ -280,7 +280,7 @@ public sealed class ShowCreateNewAttribute : InspectorAttribute
     public string? OnCreatedNew { get; set; }
 }
 
-/// <summary>Displays a button that opens the folder whose path is the member's value.</summary>
+/// <summary>Tells an inspector to display a button that opens the folder whose path is the member's value.</summary>
 public sealed class ShowOpenInExplorerAttribute : InspectorAttribute
 {
     public bool IsAbsolutePath { get; set; } = true;

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>A text that designers define as an asset.</summary>
+/// <summary>The translation key, the colour and the priority of a text, stored as a data asset.</summary>
 public sealed class UniversalTranslationPreset : DataAsset
 {
     public required string Term { get; init; }

@@ -110,7 +110,8 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
 
     public bool IsWindowOpened(WindowDefinition definition) => GetOpenedWindow(definition) != null;
 
-    /// <summary>Returns the topmost open window.</summary>
+    /// <summary>Returns the topmost window, even if it is just opening or closing; null if there is none.</summary>
+    /// <param name="windowsToIgnore">The IDs of windows that are skipped.</param>
     public WindowDetail? GetTopWindow(IReadOnlyCollection<string>? windowsToIgnore = null) =>
         FindFromTop(detail => windowsToIgnore?.Contains(detail.WindowDefinition.ID) != true);
 

@@ -89,7 +89,10 @@ public abstract class AHandManager : AGameModeBehaviour
         return false;
     }
 
-    /// <summary>Shows a tap that calls a unit back from the road, so that it can merge with another unit or box of its level.</summary>
+    /// <summary>
+    /// Shows an animated hand that taps the slot of a unit on the road. Such a tap calls the unit back to the board, where it can merge
+    /// with a unit or box of the same level.
+    /// </summary>
     protected bool TrySuggestReturnUnitForMerge()
     {
         for (int level = Math.Min(_unitsAndBoxes.Count, GameMode.Definition.GetMaxUnitLevel()) - 1; level >= 0; level--)

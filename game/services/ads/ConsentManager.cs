@@ -54,7 +54,9 @@ public sealed class ConsentManager : Component, IHasLoadingRoutine
         Preferences.Set(AddressKey, GameServer.Address!.ToString());
     }
 
-    /// <summary>Asks the player to accept the terms. Returns false if they are already accepted or there is no such question.</summary>
+    /// <summary>Asks the player to accept the privacy policy and the terms of service.</summary>
+    /// <returns>False if nothing is asked, because the player has already accepted them or
+    /// <see cref="PrivacyPolicyAndToSTemplate"/> is null.</returns>
     public bool TryGetPPToSConsent()
     {
         if (PPToSConsentReceived || PrivacyPolicyAndToSTemplate == null) return false;

@@ -59,8 +59,8 @@ public sealed record MysteryBoxRewardProbabilityPair
     [JsonProperty("reward_type")] public RewardType RewardType { get; init; }
 
     /// <summary>
-    /// The basic amount of the reward: minutes of earnings, diamonds, golden boxes or seconds of turbo. Decimals are ignored. The game adds
-    /// 1 to the number of diamonds and, in the big mystery box, also to the number of minutes.
+    /// The amount of the reward: minutes of earnings, diamonds, golden boxes or seconds of turbo. Decimals are ignored. The player gets one
+    /// diamond more than this amount, and from the big mystery box also one minute more.
     /// </summary>
     [JsonProperty("min_reward_value"), Within(0)] public float MinRewardValue { get; init; }
 

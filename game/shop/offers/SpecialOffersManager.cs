@@ -4,7 +4,8 @@ namespace Game;
 
 /// <summary>
 /// Starts special offers: one at a time, each for a limited time and followed by a pause. The next offer is chosen at random, but earlier
-/// purchases influence the choice. The countdown of an offer stops while the player is buying it.
+/// purchases influence the choice. An offer does not end while the player is buying it. If the purchase fails, the offer still has the time
+/// that was left before.
 /// </summary>
 public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
 {
@@ -32,7 +33,8 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     public int ActiveOfferIndex => ActiveOffer == null ? -1 : GetOfferIndex(ActiveOffer);
 
     /// <summary>
-    /// Whether the timer of the current special offer is running. The timer also runs while the player is buying the offer.
+    /// Whether the timer of the current special offer is running. The timer also runs while the player is buying the offer. If the purchase
+    /// fails, it starts again with the time that was left before.
     /// </summary>
     public bool IsOfferTimerRunning => SpecialOfferTimer.State == TimerState.Running;
 

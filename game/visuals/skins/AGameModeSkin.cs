@@ -132,7 +132,7 @@ public abstract class AGameModeSkin : DataAsset
     public SoundModel SoundModel { get; set; } = null!;
 
     /// <summary>
-    /// The songs that are played one after the other. While turbo is on, the songs in <see cref="TurboMusic"/> are played instead.
+    /// The songs, which are played in random order. While turbo is on, the songs in <see cref="TurboMusic"/> are played instead.
     /// </summary>
     public IReadOnlyList<AttributedSong> Music { get; set; } = [];
     public IReadOnlyList<AttributedSong> TurboMusic { get; set; } = [];

@@ -10,7 +10,8 @@ public sealed class BaseRandomWordGenerator : DataAsset
 {
     /// <summary>
     /// A name is written in capitals if a random number from 0 to 1 is below this value. Otherwise, the same number is compared with
-    /// <see cref="ChanceThresholdForAllLower"/> and then with <see cref="ChanceThresholdForFirstLower"/>.
+    /// <see cref="ChanceThresholdForAllLower"/> and then with <see cref="ChanceThresholdForFirstLower"/>. Names from a rule
+    /// without <see cref="WordGeneratorRule.AllowCaseOverride"/> keep their letter case.
     /// </summary>
     public float ChanceThresholdForAllUpper { get; init; } = 0.3f;
     public float ChanceThresholdForAllLower { get; init; } = 0.6f;
