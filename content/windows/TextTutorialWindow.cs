@@ -51,8 +51,8 @@ public static class TextTutorialWindow
         ListOfContentDataObjects =
         [
             new("Merge", "Two of a kind make a better one. Drag one onto its twin."),
-            new("Earn", "Is there a finish line? Drag your best ones onto the track: every lap pays. "
-                + "Click one there to spur it on, click its place to call it home. No line? All earn on the board."),
+            new("Earn", "Drag your best ones onto the track: every lap pays. Click one there to spur it on, click its place to call it home. "
+                + "In some events, all earn on the board."),
             new("Boxes", "Click a box to open it. A free one falls every 20 seconds while there is room."),
             new("Away", "You also earn while the game is closed, for up to a day."),
         ],
