@@ -49,12 +49,9 @@ public static class Reminders
         remove => ThisRun.Value.Clicked -= value;
     }
 
-    /// <summary>
-    /// Connects to the desktop's notifications. Also cancels the reminders that the previous run left in the system's scheduler.
-    /// </summary>
+    /// <summary>Connects to the desktop's notifications.</summary>
     public static void Connect()
     {
-        ReminderTimers.Stop();
         var state = ThisRun.Value;
         if (DesktopBus.Address is not { } bus) return;
         Run.Work(() =>
@@ -80,7 +77,12 @@ public static class Reminders
         ThisRun.Value.Desktop?.Close(id);
     }
 
-    public static void CancelAll() => ThisRun.Value.Waiting.Clear();
+    /// <summary>Cancels all reminders, also those that the previous run left in the system's scheduler.</summary>
+    public static void CancelAll()
+    {
+        ReminderTimers.Stop();
+        ThisRun.Value.Waiting.Clear();
+    }
 
     /// <summary>Shows the reminders that are due. To be called in each frame, also while the game is minimised and paused.</summary>
     internal static void ShowDue()

@@ -429,8 +429,13 @@ public class EventCycleTests : WholeGameTest
             Directory.Delete(Folder, recursive: true);
             Copy(saves, Folder);
             Restart(killed: true);
-            Start();
-            for (int i = 0; i < frames; i++) Frame();
+            StartForTheFirstTime();
+            UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.PlayerProfile); // the end of the event waits until this window is closed
+            for (int i = 0; i < frames; i++)
+            {
+                Frame();
+                UnitorGame.WindowMgr.CloseAllWindows();
+            }
             bool isOver = Data.FinishedEventID == null && Data.CurrentEventID == null
                 && !Data.IsRewardDue | SceneObject.FindFirst<EventOverWindowController>() != null;
             if (!isOver) last = frames;

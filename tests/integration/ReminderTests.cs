@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
 namespace Tests;
 
 /// <summary>Tests the reminders that the desktop shows to a player who is away.</summary>
@@ -26,11 +29,45 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
            select text,
     ];
 
+    /// <summary>
+    /// The titles of the reminders in the system's scheduler, according to <see cref="_commands"/>. They must also be in the file from which
+    /// the program reads the texts.
+    /// </summary>
+    string[] Scheduled
+    {
+        get
+        {
+            var timers = new Dictionary<string, int>();
+            foreach (string command in _commands)
+            {
+                if (Regex.Match(command, @"--unit=(\S+) .* --remind (\d+)$") is { Success: true, Groups: var groups })
+                    timers.Add(groups[1].Value + ".timer", int.Parse(groups[2].ValueSpan, CultureInfo.InvariantCulture));
+                else foreach (string timer in command.Split(' ')) timers.Remove(timer);
+            }
+            return [.. timers.Values.Select(id => ReminderTimers.Find(id, Folder)!.Title).Order()];
+        }
+    }
+
     void StartOnDesktop()
+    {
+        ConnectDesktop();
+        Start();
+    }
+
+    void ConnectDesktop()
     {
         DesktopBus.Address = _desktop.Address;
         ReminderTimers.CommandSent += command => _commands.Add(string.Join(" ", command));
-        Start();
+    }
+
+    /// <summary>Waits for the first event, and discovers the second unit there.</summary>
+    void PlayEvent()
+    {
+        Discover(6);
+        Time.Move(EventManager.Instance!.GetSecondsRemaining());
+        Until(() => EventManager.Instance!.CurrentEvent != null);
+        Change(GameModes.Event);
+        Mode.Economy.CurrentLastUnitLevelDiscovered = 2;
     }
 
     void SwitchReminders()
@@ -184,17 +221,58 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
     {
         Preferences.Set("reminders", 1);
         StartOnDesktop();
-        Discover(6);
-        Time.Move(EventManager.Instance!.GetSecondsRemaining());
-        Until(() => EventManager.Instance!.CurrentEvent != null);
-        Change(GameModes.Event);
-        Mode.Economy.CurrentLastUnitLevelDiscovered = 2;
+        PlayEvent();
         Restart();
         StartOnDesktop();
         Advance(2);
         Assert.True(Mode.IsMainGameMode);
         Minimise(1);
         Assert.Contains(Planned, reminder => reminder.StartsWith("EventEnd ", StringComparison.Ordinal));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_system_scheduler_has_the_same_reminders_after_the_game_was_closed_at_any_moment_of_its_start(bool minimised)
+    {
+        Preferences.Set("reminders", 1);
+        StartOnDesktop();
+        PlayEvent();
+        Change(GameModes.Main);
+        Mode.SlotContentManager.SpawnItemInSlot(new UnitSO { Level = 1, IsEarning = true }, Slots[0]);
+        Run.ShutDown();
+        string[] scheduled = Scheduled;
+        Assert.Equal(["A reward waits", "The event is over", "What comes next?", "While you were away"], scheduled);
+        bool isStarted = false;
+        for (int frames = 0; !isStarted; frames++)
+        {
+            Restart(clicked: null);
+            ConnectDesktop();
+            GameStart.Begin();
+            Frame(frames);
+            isStarted = UnitorGameLoader.IsFinished;
+            if (minimised) Minimise(0.1);
+            Run.ShutDown();
+            Assert.Equal(scheduled, Scheduled);
+            Assert.Empty(Run.Faults);
+        }
+    }
+
+    [Fact]
+    public void Switching_reminders_off_also_removes_them_from_the_system_scheduler()
+    {
+        Preferences.Set("reminders", 1);
+        StartOnDesktop();
+        Run.ShutDown();
+        Assert.NotEmpty(Scheduled);
+        for (int i = 0; i < 2; i++)
+        {
+            Restart(clicked: null);
+            StartOnDesktop();
+            if (i == 0) SwitchReminders();
+            Run.ShutDown();
+            Assert.Empty(Scheduled);
+        }
     }
 
     [Fact]

@@ -110,6 +110,8 @@ public sealed class EventManager : Singleton<EventManager>
     protected override void OnStarted()
     {
         RefreshEventSkin(CurrentEvent); // needed already now, because the player can enter the event before the loading screen has disappeared
+        // the notification that the event is over needs the player's progress, even if the player has not entered the event in this run
+        if (CurrentEventID is { } id) StartRoutine(GameModeSaveData.GetSaveData(id).LoadAsync());
         StartRoutine(Begin());
     }
 
@@ -137,8 +139,6 @@ public sealed class EventManager : Singleton<EventManager>
     void Unlock()
     {
         Subscribe(Timers.OnRefreshSignal, OnTimerRefreshed, Until.Destroyed);
-        // the notification that the event is over needs the player's progress, even if the player has not entered the event in this run
-        if (CurrentEventID is { } id) StartRoutine(GameModeSaveData.GetSaveData(id).LoadAsync());
         if (_end.IsUnderWay) StartRoutine(_end.Continue());
         else UpdateState();
     }

@@ -28,17 +28,14 @@ public sealed class UnitorNotificationsManager : NotificationsManager
         }
     }
 
-    protected override void OnStarted()
-    {
-        if (IsWanted) base.OnStarted();
-    }
-
     /// <summary>
-    /// Waits until the save and the game mode are loaded. If the player has returned to the game by then, the notifications for
-    /// <see cref="ScheduleModes.OnSwitchToBackground"/> are not scheduled.
+    /// Waits until the save and the game mode are loaded, because the notifications depend on them. If the player closes the game before
+    /// that, the notifications of the previous run remain scheduled.
     /// </summary>
-    public override void RescheduleNotifications(ScheduleModes mode) => SaveData.DoWhenLoaded(() => GameMode.DoWhenLoaded(() =>
+    protected override void OnStarted() => SaveData.DoWhenLoaded(() => GameMode.DoWhenLoaded(() =>
     {
-        if (mode != ScheduleModes.OnSwitchToBackground || Run.Current.IsPaused) base.RescheduleNotifications(mode);
+        if (!IsWanted) return;
+        base.OnStarted();
+        if (Run.Current.IsPaused) RescheduleNotifications(ScheduleModes.OnSwitchToBackground); // OnPause was called too early to do this
     }), CallOrderPriority.Late);
 }
