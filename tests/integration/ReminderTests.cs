@@ -276,6 +276,21 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
     }
 
     [Fact]
+    public void Reminders_can_be_planned_in_each_frame_of_a_change_of_the_game_mode()
+    {
+        Preferences.Set("reminders", 1);
+        StartOnDesktop();
+        MainScreenController.ChangeMode(GameModes.Event);
+        do
+        {
+            Frame();
+            Manager.RescheduleNotifications(ScheduleModes.OnSwitchToBackground);
+        }
+        while (MainScreenController.IsCovered);
+        Assert.False(Mode.IsMainGameMode);
+    }
+
+    [Fact]
     public void The_check_for_reminders_with_the_same_ID_returns_the_names_of_those_reminders()
     {
         var manager = new NotificationsManager

@@ -122,7 +122,7 @@ public sealed class TrackNotFullNotificationPreset : UnitorLocalNotificationPres
     RemoteConfigField<int> RemoteDelay => field ??= new(FirstTriggerRemoteConfigID, NotificationDelayInSeconds, from: 1);
 
     /// <summary>Whether the game mode has a track to which the player can send another unit.</summary>
-    public static bool IsApplicable => Track.OrNull() is { ForceDisableTrackInteraction: false } road && !road.IsFull();
+    public static bool IsApplicable => Track.OrNull() is { IsInitialized: true, ForceDisableTrackInteraction: false } road && !road.IsFull();
 
     protected override double? GetSeconds() =>
         IsApplicable ? UnlessModeEndsBefore(OverrideFirstTriggerFromRemoteConfig ? RemoteDelay.Value : NotificationDelayInSeconds) : null;
