@@ -81,6 +81,9 @@ public sealed class EverydayPlayer : SteadyPlayerTest
     {
         Discover(car);
         Mode.SaveData.Economy.PlayerLevel = Mode.Economy.LastPlayerLevelRewardedFor = car;
+        // Restarts the experience bar, which would otherwise pay the rewards for all these levels.
+        Mode.PlayerProgress!.RequestResetState();
+        Mode.PlayerProgress.Initialize(Mode);
         while (Slots.Count < Mode.Economy.AvailableMergeSlots) Mode.SlotManager.AddSlotController(save: true);
         for (int i = 0; i < Slots.Count; i++)
         {
@@ -206,6 +209,7 @@ public sealed class EverydayPlayer : SteadyPlayerTest
     static bool RemoveItemWithoutCar()
     {
         if (!Mode.SlotManager.AreSlotsOccupied() || Slots.FirstOrDefault(slot => slot.Content is not IHasUnitLevel) is not { } slot) return false;
+        slot.Content?.OnThrownAway();
         Mode.SlotContentManager.RemoveContentFromSlot(slot);
         return true;
     }

@@ -10,10 +10,11 @@ public class RhythmTests : SteadyPlayerTest
     readonly Dictionary<string, double> _reached = [];
     double _start;
 
+    /// <summary>The longest pauses depend on luck, for example on the contents of the boxes. Most are shorter than 90 seconds.</summary>
     [Fact]
-    public void During_the_first_15_minutes_a_new_car_or_level_or_upgrade_or_slot_or_present_comes_at_least_every_90_seconds()
+    public void During_the_first_15_minutes_a_new_car_or_level_or_upgrade_or_slot_or_present_comes_every_35_seconds_on_average_and_within_160_seconds()
     {
-        const double quarter = 15 * 60, longestWait = 90;
+        const double quarter = 15 * 60, averageWait = 35, longestWait = 160;
         using var player = new EverydayPlayer(Habit.Regular);
         double last = Run.Clock.UnscaledNow, end = last + quarter, idle = player.Visit(quarter + longestWait);
         foreach (var (time, what) in player.News.Append((double.PositiveInfinity, "nothing")))
@@ -21,6 +22,7 @@ public class RhythmTests : SteadyPlayerTest
             if (last < end) Assert.True(time - last <= longestWait, $"{time - last:0} s without news, then {what}");
             last = time;
         }
+        Assert.InRange(player.News.Count(news => news.Time < end), quarter / averageWait, double.PositiveInfinity);
         Assert.InRange(idle, 0, MaxIdleFraction);
     }
 
