@@ -5,11 +5,11 @@ public class LeaderboardTests : WholeGameTest
     static LeaderboardsManager Leaderboards => AGame.Service<LeaderboardsManager>()!;
     static IReadOnlyList<LeaderboardEntity> Board => Leaderboards.NewestGeneratedLeaderboardEntities;
 
-    static int GetRankWith(double earnings)
+    static int GetRankWith(double earnings, LeaderboardVersion version = LeaderboardVersion.MAIN)
     {
         Mode.SaveData.Statistics.TotalEarnings = earnings;
-        Leaderboards.GenerateLeaderboardEntities(LeaderboardVersion.MAIN);
-        Assert.Equal(Leaderboards.NewestGeneratedPlayerEntity!.Position, Leaderboards.GetPlayerPositionInLeaderboard(LeaderboardVersion.MAIN));
+        Leaderboards.GenerateLeaderboardEntities(version);
+        Assert.Equal(Leaderboards.NewestGeneratedPlayerEntity!.Position, Leaderboards.GetPlayerPositionInLeaderboard(version));
         return Leaderboards.NewestGeneratedPlayerEntity!.Position;
     }
 
@@ -38,6 +38,33 @@ public class LeaderboardTests : WholeGameTest
             foreach (var (earnings, rank) in new[] { (1e14, 94), (1e19, 63), (1e24, 36), (1e29, 10) })
                 Assert.InRange(GetRankWith(earnings), rank - 6, rank + 6);
             Assert.Equal((100, true), (Board.Count, Leaderboards.IsPlayerInTopArea(LeaderboardVersion.MAIN)));
+        }
+    }
+
+    /// <param name="maxZeros">The number of zeros in the player's highest total earnings.</param>
+    [Theory, InlineData(LeaderboardVersion.MAIN, 30), InlineData(LeaderboardVersion.EVENT, 13)]
+    public void Rivals_near_the_player_are_never_equal_to_the_player_and_do_not_change_places_with_the_player_each_minute(
+        LeaderboardVersion version, int maxZeros)
+    {
+        const int minutes = 60;
+        const double growthPerMinute = 1e-4;
+        Start();
+        if (version == LeaderboardVersion.EVENT)
+        {
+            Discover(10);
+            SkipToNextStep();
+            Change(GameModes.Event);
+        }
+        Leaderboards.ShouldGenerateGraphData = true; // the graph contains the rivals who are not listed, too
+        for (int zeros = 0; zeros <= maxZeros; zeros++)
+        {
+            double earnings = Math.Pow(10, zeros);
+            var ranks = Enumerable.Range(0, minutes).Select(minute => GetRankWith(earnings * (1 + minute * growthPerMinute), version)).ToList();
+            if (ranks[0] <= Board.Count) Assert.InRange(ranks.Zip(ranks.Skip(1)).Count(pair => pair.First != pair.Second), 0, 1);
+
+            GetRankWith(earnings, version);
+            var rivals = Leaderboards.NewestGeneratedPopulationGraphSet.Where(point => point.BehaviourType == BotProgressionBehaviourType.NEMESIS);
+            Assert.All(rivals, rival => Assert.InRange(Math.Abs(rival.Value / earnings - 1), 0.002, 1));
         }
     }
 

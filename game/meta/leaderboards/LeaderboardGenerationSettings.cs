@@ -12,7 +12,9 @@ public enum BotProgressionBehaviourType
     NORMAL,
     OVERTAKER,
 
-    /// <summary>A rival who stays near the player, sometimes ahead and sometimes behind.</summary>
+    /// <summary>
+    /// A rival who stays near the player, sometimes ahead and sometimes behind. The distance grows with the player's earnings.
+    /// </summary>
     NEMESIS,
     TOP,
 }
@@ -24,15 +26,15 @@ public sealed record LeaderboardBotEntityTypeData
     [JsonProperty("_population_size"), Within(0, 1000)] public int PopulationSize { get; init; }
 
     /// <summary>
-    /// The minimum of a random number. For the type NEMESIS, this number is the largest possible difference between the earnings of the
-    /// rival and the player. For all other types, it is the earnings with which the rival starts.
+    /// The minimum of a random number. For the type NEMESIS, a higher number means a larger distance between the rival and the player. For
+    /// all other types, it is the earnings with which the rival starts.
     /// </summary>
     [JsonProperty("_min_leaderboard_starting_value"), Within(0)] public float MinLeaderboardStartingValue { get; init; }
     [JsonProperty("_max_leaderboard_starting_value"), Within(0)] public float MaxLeaderboardStartingValue { get; init; }
 
     /// <summary>
-    /// The minimum of a random number. For the type NEMESIS, a higher number means that the rival and the player overtake each other less
-    /// often. For all other types, it means that the rival's earnings grow faster with those of the player.
+    /// The minimum of a random number. For the type NEMESIS, a higher number means a smaller distance between the rival and the player. For
+    /// all other types, it means that the rival's earnings grow faster with those of the player.
     /// </summary>
     [JsonProperty("_min_leaderboard_player_pass"), Within(0)] public float MinLeaderboardPlayerPassOffsetValue { get; init; }
     [JsonProperty("_max_leaderboard_player_pass"), Within(0)] public float MaxLeaderboardPlayerPassOffsetValue { get; init; }
