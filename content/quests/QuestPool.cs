@@ -115,6 +115,7 @@ public static class QuestPool
     {
         TitleTerm = "quest.level",
         DescTerm = "quest.level.text",
+        ApproxMaxMergeCountNeeded = 400, // about as many as a regular player makes in a day
         RequiredCount = 1,
         CompletionReward = Diamonds(2),
     });

@@ -121,7 +121,8 @@ public class QuestKindTests : WholeGameTest
             ("Nitro", () => { }, true),
             ("Nitro", () => Turbo.AddTimeOrStart(SpeedMultiplier.MaxDuration), false),
             ("NextLevel", () => { }, true),
-            ("NextLevel", () => Mode.SaveData.Economy.PlayerLevel = 15, false),
+            ("NextLevel", () => Mode.SaveData.Economy.PlayerLevel = 16, true),
+            ("NextLevel", () => Mode.SaveData.Economy.PlayerLevel = 17, false),
             ("MergeSome", () => { }, true),
             ("MergeSome", () => economy.CurrentLastUnitLevelDiscovered = Mode.Definition.GetMaxUnitLevel(), false),
         ];
