@@ -16,6 +16,12 @@ public static partial class Economies
     /// <summary>The level of the car that the buy control offers, by the level of the best car that the player has discovered.</summary>
     static readonly int[] OfferedCars = [1, 1, 1, 1, 1, 2, 3, 4, 5, 6, 6, 6, 7, 7, 8, 8, 9, 9, 10, 10, 11, 12];
 
+    /// <summary>
+    /// The level of the free car for a video, by the level of the best car that the player has discovered; 0 for none. It must be higher
+    /// than the usual level of the car in a free box.
+    /// </summary>
+    static readonly int[] FreeCars = [0, 0, 0, 0, 2, 3, 4, 5, 6, 7, 7, 7, 8, 8, 9, 10, 11, 12, 13, 13];
+
     /// <summary>The experience that the player needs to leave each of the first player levels in the main game.</summary>
     static readonly int[] Experience = [5, 10, 12, 43, 50, 60, 70, 90, 120, 170, 230, 300, 350, 700, 1_200, 1_900, 2_700];
 
@@ -43,7 +49,7 @@ public static partial class Economies
         SecPerLoop = level <= 30 ? 7 - 0.1f * level : 4 - 0.02f * (level - 30),
         MergeXP = level,
         InstantBuyUnitLevel = GetOfferedCar(level),
-        FreeUnitLevel = level <= 4 ? 0 : level <= 10 ? level - 3 : level <= 19 ? level - 6 : level - 8,
+        FreeUnitLevel = level <= FreeCars.Length ? FreeCars[level - 1] : level - 8,
     };
 
     /// <summary>

@@ -36,6 +36,22 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
         }
     }
 
+    [Fact]
+    public void The_free_unit_for_a_video_is_better_than_the_average_unit_in_a_free_box_and_never_gets_worse_when_the_player_discovers_a_better_unit()
+    {
+        Assert.All(Assets.All<EconomyDefinition>(), definition =>
+        {
+            int before = 0;
+            for (int best = 1; best <= definition.GetMaxUnitLevel(); best++)
+            {
+                int free = definition.GetUnitDefinition(best).FreeUnitLevel;
+                double boxed = definition.FreeUnitBoxLevels[best - 1].Average(unit => unit.Level);
+                Assert.True(free >= before && (free == 0 || free > boxed), $"{definition.Name}: unit {free} with unit {best}, after {before}");
+                before = free;
+            }
+        });
+    }
+
     /// <summary>
     /// Players who get units as gifts or for diamonds merge less, and therefore get new slots later. If all units on a full board were
     /// different, none of them could merge. So the board needs more slots than there are unit levels from the buy button's unit to the best
