@@ -111,6 +111,21 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
             level => Assert.InRange(level.First.LevelUpReward.Value, 0, hour * level.Second.EarningsPerSec.Value)));
     }
 
+    /// <summary>The player's cars can improve much faster than the player's level.</summary>
+    [Fact]
+    public void With_each_best_car_from_13_on_a_new_player_level_brings_at_least_ten_minutes_of_earnings_even_if_it_is_only_level_17()
+    {
+        const double tenMinutes = 10 * 60;
+        for (int best = 13; best <= CarLevels.All.Count; best++)
+        {
+            var state = new EconomyStateSO { CurrentLastUnitLevelDiscovered = best, PlayerLevel = 16 };
+            var economy = new Economy(Economies.Main, state, CurrencyID.Coins, CurrencyID.Diamonds, CurrencyID.UpgCoins);
+            economy.AddPlayerXP(economy.GetPlayerNextLevelXPRequirement());
+            double earnings = Enumerable.Range(0, economy.RoadSlots).Sum(distance => economy.GetUnitEarnings(best - distance));
+            Assert.True(economy.GetRewardByLevel(17, Economy.LevelUpRewardType.Coins) >= tenMinutes * earnings, $"car {best}");
+        }
+    }
+
     [Fact]
     public void Higher_player_levels_need_more_experience_and_never_have_fewer_slots()
     {

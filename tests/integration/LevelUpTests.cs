@@ -25,6 +25,22 @@ public class LevelUpTests : WholeGameTest
         Assert.Equal((1600, false), (Coins, LevelUpButton.Object.ActiveInHierarchy));
     }
 
+    /// <summary>Auto-merge can discover a better car while the pop-up is open.</summary>
+    [Fact]
+    public void A_better_car_that_is_discovered_while_the_level_up_pop_up_is_open_does_not_change_the_reward_for_that_level()
+    {
+        Start();
+        Discover(20);
+        Mode.Economy.AddPlayerXP(5);
+        Until(() => LevelUpButton.CanBePressed);
+        double reward = Mode.Economy.GetRewardByLevel(2, Economy.LevelUpRewardType.Coins);
+        Mode.Economy.CurrentLastUnitLevelDiscovered = 21;
+        Tap(LevelUpButton);
+        Until(() => Mode.Economy.LastPlayerLevelRewardedFor == 2);
+        Assert.Equal(1000 + reward, Coins);
+        Assert.InRange(reward, 1e10, 1e11); // half an hour of the earnings of car 20
+    }
+
     [Fact]
     public void A_click_on_the_displayed_player_level_opens_a_window_that_shows_the_rewards_the_player_got_for_reaching_that_level()
     {

@@ -68,6 +68,7 @@ public sealed partial class Economy
         while (State.PlayerXP >= GetPlayerNextLevelXPRequirement())
         {
             State.PlayerXP -= GetPlayerNextLevelXPRequirement();
+            State.BestUnitAtLevelUp = CurrentLastUnitLevelDiscovered;
             SignalOnPlayerLevelReached.Dispatch(++State.PlayerLevel);
         }
         SignalOnPlayerXPChanged.Dispatch(State.PlayerXP, amount, position);
@@ -79,7 +80,12 @@ public sealed partial class Economy
     /// </summary>
     public int GetNextSlotUnlockLvl(int currentSlotCount) => EconomyDefinition.GetNextSlotUnlockLevel(State.PlayerLevel, currentSlotCount);
 
-    public double GetRewardByLevel(int level, LevelUpRewardType type) => EconomyDefinition.GetPlayerLevelReward(level, type);
+    /// <summary>
+    /// Returns one reward for reaching a player level. If the player's best unit had a higher level at that time, the coins are those for
+    /// that level. Otherwise, they would become worthless for players whose units improve faster than their own level.
+    /// </summary>
+    public double GetRewardByLevel(int level, LevelUpRewardType type) =>
+        EconomyDefinition.GetPlayerLevelReward(type == LevelUpRewardType.Coins ? Math.Max(level, State.BestUnitAtLevelUp) : level, type);
 
     /// <summary>
     /// Returns one of the player levels on the progress bar for diamond rewards. These are the level at which the bar begins, and the next

@@ -16,6 +16,7 @@ public sealed class EconomyStateSO : AJsonSaveObjectDirty
     [JsonProperty] SInt _playerLevel = 1;
     [JsonProperty] SInt _lastLevelRewardedFor = 1;
     [JsonProperty] SInt _playerXP;
+    [JsonProperty] SInt _bestUnitAtLevelUp;
     [JsonProperty] SInt _trackUpgradeBought;
     [JsonProperty] SInt _discountUpgradeBought;
     [JsonProperty] SInt _nitroUpgradeBought;
@@ -68,6 +69,11 @@ public sealed class EconomyStateSO : AJsonSaveObjectDirty
 
     /// <summary>The experience that the player has collected since reaching the current level.</summary>
     public int PlayerXP { get => _playerXP; set => Set(ref _playerXP, value); }
+
+    /// <summary>
+    /// The level of the player's best unit when the player last reached a new level; 0 before that, and in saves of older versions.
+    /// </summary>
+    public int BestUnitAtLevelUp { get => _bestUnitAtLevelUp; set => Set(ref _bestUnitAtLevelUp, value); }
 
     public bool LuckyGameIntroWon { get => _luckyGameIntroWon; set => Set(ref _luckyGameIntroWon, value); }
 
@@ -158,7 +164,7 @@ public sealed class EconomyStateSO : AJsonSaveObjectDirty
         _unitsBought = [];
         _currentLastUnitLevelDiscovered = _playerLevel = _lastLevelRewardedFor = 1;
         _unitPriceMod = _earningsMod = 1;
-        _numUnitsBoughtWithDiamonds = _playerXP = 0;
+        _numUnitsBoughtWithDiamonds = _playerXP = _bestUnitAtLevelUp = 0;
         _trackUpgradeBought = _discountUpgradeBought = _nitroUpgradeBought = _earningsUpgradeBought = _speedUpgradeBought = 0;
         _exchangeUpgradeBought = _rateAppPostponedUntilLvl = 0;
         _luckyGameIntroWon = _rateAppShown = _fullGameVersionDownloadRedirected = false;

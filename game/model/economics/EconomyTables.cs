@@ -81,7 +81,7 @@ public sealed record UserLevelData
     /// <summary>The number of units that can be on the road at the same time at this player level.</summary>
     [JsonProperty("level_track_slots")] public required SInt LevelTrackSlots { get; init; }
 
-    /// <summary>The coins that the player gets for reaching this level.</summary>
+    /// <summary>The coins for reaching this level. The player can get more, see <see cref="Economy.GetRewardByLevel"/>.</summary>
     [JsonIgnore]
     public SDouble LevelUpReward
     {
