@@ -24,25 +24,31 @@ static class DeviceId
     public static readonly string[] SystemFiles = ["/etc/machine-id", "/var/lib/dbus/machine-id"];
 
     /// <summary>
-    /// Returns the id with which most of the saves in <paramref name="dataFolder"/> are encrypted, or the first known id if there are no
-    /// saves. Both files "device-id" then contain all known ids. Lines are only added to them, because each id may be needed again.
+    /// Returns the id with which most of the saves in <paramref name="dataFolder"/> are encrypted. If there is none, returns the first known
+    /// id. Both files "device-id" then contain all known ids, and begin with the returned one. Lines are never removed from them, because
+    /// each id may be needed again.
     /// </summary>
     /// <param name="configurationFolder">The folder for the second file "device-id", in case the first one is damaged or lost.</param>
     public static string Read(string[] systemFiles, string configurationFolder, string dataFolder)
     {
         string?[] texts = [ReadText(Path.Combine(dataFolder, FileName)), ReadText(Path.Combine(configurationFolder, FileName))];
-        string[] lines = [.. texts.SelectMany(GetLines).Append(GetLineOfComputer(systemFiles)).Distinct()];
-        Complete(dataFolder, texts[0], lines);
-        Complete(configurationFolder, texts[1], lines);
-        return lines.Select(ToId).MaxBy(id => CountSaves(dataFolder, id))!;
+        string[] known = [.. texts.SelectMany(GetLines).Append(GetLineOfComputer(systemFiles)).Distinct()];
+        string current = known.FirstOrDefault(line => HasMostSaves(dataFolder, ToId(line))) ?? known[0];
+        string[] lines = [.. known.Prepend(current).Distinct()];
+        Store(dataFolder, texts[0], lines);
+        Store(configurationFolder, texts[1], lines);
+        return ToId(current);
     }
 
     /// <summary>Returns the name of the folder with the backups of the saves. It does not reveal the id, which unlocks them.</summary>
     public static string GetBackupFolder(string id) => BackupPrefix + Hash("copies" + id, bytes: 8);
 
     /// <summary>Returns the line with the id that this computer uses for new games.</summary>
-    static string GetLineOfComputer(string[] systemFiles) =>
-        IdPrefix + ToId(systemFiles.Select(ReadText).FirstOrDefault(static text => !string.IsNullOrEmpty(text)) ?? Environment.MachineName);
+    static string GetLineOfComputer(string[] systemFiles)
+    {
+        string? system = systemFiles.Select(ReadText).FirstOrDefault(static text => !string.IsNullOrEmpty(text));
+        return IdPrefix + ToId(system ?? Environment.MachineName);
+    }
 
     static string ToId(string line) =>
         line.StartsWith(IdPrefix, StringComparison.Ordinal) ? line[IdPrefix.Length..] : Hash(Device.ProductName + line, bytes: 16);
@@ -51,16 +57,14 @@ static class DeviceId
 
     static string[] GetLines(string? text) => text?.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries) ?? [];
 
-    /// <summary>Adds the missing lines to a file "device-id".</summary>
-    /// <param name="text">The current text of the file. If it is null, the file cannot be read now, and is not changed.</param>
-    static void Complete(string folder, string? text, string[] lines)
+    /// <param name="text">The current text of the file "device-id". If it is null, the file cannot be read now, and is not changed.</param>
+    static void Store(string folder, string? text, string[] lines)
     {
-        string[] ownLines = GetLines(text);
-        if (text == null || !lines.Except(ownLines).Any()) return;
+        if (text == null || lines.SequenceEqual(GetLines(text))) return;
         try
         {
             Directory.CreateDirectory(folder);
-            byte[] content = Encoding.UTF8.GetBytes(string.Join('\n', ownLines.Union(lines)));
+            byte[] content = Encoding.UTF8.GetBytes(string.Join('\n', lines));
             SafeFile.Write(Path.Combine(folder, FileName), stream => stream.Write(content), flush: true);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -70,24 +74,25 @@ static class DeviceId
     }
 
     /// <summary>
-    /// Returns how many saves are encrypted with this id. They begin like their backups in the folder of this id, even if they have changed
-    /// since then.
+    /// Returns whether more than half of the saves are encrypted with this id. They begin like their backups in the folder of this id, even
+    /// if they have changed since then.
     /// </summary>
-    static int CountSaves(string dataFolder, string id)
+    static bool HasMostSaves(string dataFolder, string id)
     {
         string backupFolder = Path.Combine(dataFolder, GetBackupFolder(id));
         try
         {
-            return Directory.Exists(backupFolder) ? Directory.GetFiles(backupFolder, "*.dat").Count(IsLikeSave) : 0;
+            string[] saves = Directory.GetFiles(dataFolder, "*.dat");
+            return saves.Count(IsLikeBackup) > saves.Length / 2;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            return 0;
+            return false;
         }
 
-        bool IsLikeSave(string backup) =>
-            ReadText(backup) is { Length: > ComparedLength } text
-            && ReadText(Path.Combine(dataFolder, Path.GetFileName(backup)))?.StartsWith(text[..ComparedLength], StringComparison.Ordinal) == true;
+        bool IsLikeBackup(string save) =>
+            ReadText(Path.Combine(backupFolder, Path.GetFileName(save))) is { Length: > ComparedLength } backup
+            && ReadText(save)?.StartsWith(backup[..ComparedLength], StringComparison.Ordinal) == true;
     }
 
     /// <returns>The text of the file. Empty if the file does not exist, and null if it cannot be read now.</returns>

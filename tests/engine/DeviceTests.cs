@@ -152,6 +152,22 @@ public class DeviceTests : GameTest
     }
 
     [Fact]
+    public void Saves_that_were_copied_without_their_backups_keep_their_device_id_next_to_a_remaining_save_of_another_game()
+    {
+        Play(Id5678);
+        string saves = Path.Combine(Folder, "saves");
+        foreach (string folder in new[] { saves, Path.Combine(saves, DeviceId.GetBackupFolder(Id5678)) })
+            File.Copy(Path.Combine(folder, "curr.dat"), Path.Combine(folder, "event.dat"));
+        Assert.Equal(Id5678, ReadId("5678"));
+
+        foreach (string name in new[] { "curr.dat", "main.dat" }) File.WriteAllText(Path.Combine(saves, name), Id1234);
+        File.WriteAllText(FileOf("saves"), "id " + Id1234);
+        Assert.Equal(Id1234, ReadId("5678"));
+        File.Delete(FileOf("saves"));
+        Assert.Equal(Id1234, ReadId("5678"));
+    }
+
+    [Fact]
     public void Two_computers_that_share_a_folder_for_their_saves_continue_the_game_that_was_saved_last()
     {
         foreach (string system in new[] { "1234", "5678" }) ReadId(system);
