@@ -46,7 +46,7 @@ static class DeviceId
     /// <summary>Returns the line with the id that this computer uses for new games.</summary>
     static string GetLineOfComputer(string[] systemFiles)
     {
-        string? system = systemFiles.Select(ReadText).FirstOrDefault(static text => !string.IsNullOrEmpty(text));
+        string? system = systemFiles.Select(static file => ReadText(file)).FirstOrDefault(static text => !string.IsNullOrEmpty(text));
         return IdPrefix + ToId(system ?? Environment.MachineName);
     }
 
@@ -75,7 +75,7 @@ static class DeviceId
 
     /// <summary>
     /// Returns whether more than half of the saves are encrypted with this id. They begin like their backups in the folder of this id, even
-    /// if they have changed since then.
+    /// if they have changed since then. Locked files do not count, because the others are enough to find the id.
     /// </summary>
     static bool HasMostSaves(string dataFolder, string id)
     {
@@ -91,16 +91,16 @@ static class DeviceId
         }
 
         bool IsLikeBackup(string save) =>
-            ReadText(Path.Combine(backupFolder, Path.GetFileName(save))) is { Length: > ComparedLength } backup
-            && ReadText(save)?.StartsWith(backup[..ComparedLength], StringComparison.Ordinal) == true;
+            ReadText(Path.Combine(backupFolder, Path.GetFileName(save)), waits: false) is { Length: > ComparedLength } backup
+            && ReadText(save, waits: false)?.StartsWith(backup[..ComparedLength], StringComparison.Ordinal) == true;
     }
 
     /// <returns>The text of the file. Empty if the file does not exist, and null if it cannot be read now.</returns>
-    static string? ReadText(string path)
+    static string? ReadText(string path, bool waits = true)
     {
         try
         {
-            return File.Exists(path) ? SafeFile.Read(path).Trim().Trim('\0') : ""; // after a power cut, a file can contain '\0' characters
+            return File.Exists(path) ? SafeFile.Read(path, waits).Trim().Trim('\0') : ""; // after a power cut, a file can contain '\0' characters
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

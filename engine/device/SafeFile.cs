@@ -5,8 +5,9 @@ public static class SafeFile
 {
     const int MaxTries = 20, MillisecondsBetweenTries = 100;
 
-    /// <summary>Reads a text file. If another program, such as a virus scanner, locks it, this tries again for up to two seconds.</summary>
-    public static string Read(string file)
+    /// <summary>Reads a text file.</summary>
+    /// <param name="waits">Whether to try again for up to two seconds if another program, such as a virus scanner, locks the file.</param>
+    public static string Read(string file, bool waits = true)
     {
         for (int i = 1; ; i++)
         {
@@ -15,7 +16,7 @@ public static class SafeFile
                 using var reader = new StreamReader(file, new FileStreamOptions { Share = FileShare.ReadWrite });
                 return reader.ReadToEnd();
             }
-            catch (IOException) when (i < MaxTries)
+            catch (IOException) when (waits && i < MaxTries)
             {
                 Thread.Sleep(MillisecondsBetweenTries);
             }

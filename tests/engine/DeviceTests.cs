@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Tests;
 
 /// <summary>Tests the preferences, the log, the device id and the blocking of the screen saver.</summary>
@@ -188,6 +190,19 @@ public class DeviceTests : GameTest
         var held = File.Open(FileOf("saves"), FileMode.Open, FileAccess.Read, FileShare.None);
         Soon(held.Dispose);
         Assert.Equal(OldId, ReadId("1234"));
+    }
+
+    [Fact]
+    public void Locked_saves_do_not_delay_the_search_for_the_device_id()
+    {
+        Play(Id1234);
+        Assert.Equal(Id1234, ReadId("1234"));
+        string[] files = Directory.GetFiles(Path.Combine(Folder, "saves"), "*.dat", SearchOption.AllDirectories);
+        FileStream[] locked = [.. files.Select(static file => File.Open(file, FileMode.Open, FileAccess.Read, FileShare.None))];
+        var time = Stopwatch.StartNew();
+        Assert.Equal(Id1234, ReadId("1234"));
+        Assert.InRange(time.Elapsed.TotalSeconds, 0, 1.9); // a single locked file would take two seconds
+        foreach (var file in locked) file.Dispose();
     }
 
     [Fact]
