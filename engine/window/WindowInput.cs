@@ -16,26 +16,28 @@ static class WindowInput
     /// <summary>Raylib's numbers for the simulated events that end and begin a touch.</summary>
     const uint TouchUp = 14, TouchDown = 15;
 
-    /// <summary>How far the mouse may move during a click, as a fraction of the window's size.</summary>
+    /// <summary>How far the mouse may move during a quick click, as a fraction of the window's size.</summary>
     const float MaxClickMovement = 0.01f;
 
     /// <summary>
-    /// Whether the window lost the focus while the mouse button was down. Raylib then reports a release at once, and a second one when the
-    /// player really releases the button.
+    /// Whether the player may be holding the mouse button although Raylib does not report it. This is possible if the pointer has been
+    /// outside of the window, or if the window lost the focus while the button was down. The next release is then no click by itself.
     /// </summary>
-    static bool _awaitsSecondRelease;
+    static bool _mayBeHeld;
 
     public static void Poll(Fit fit)
     {
         bool wasDown = Raylib.IsMouseButtonDown(MouseButton.Left), hadFocus = Raylib.IsWindowFocused();
+        var lastDrag = Raylib.GetGestureDragVector();
         // Raylib does not report a click that begins and ends between two readings of the mouse. But its release ends the touch that is
         // simulated here, and is noticed in this way.
         SetTouch(TouchDown);
         Raylib.PollInputEvents();
         bool isReleased = !Raylib.IsMouseButtonDown(MouseButton.Left);
         SetTouch(TouchUp);
-        bool isClicked = isReleased && !wasDown && !_awaitsSecondRelease && WasPressed;
-        if (isReleased) _awaitsSecondRelease = hadFocus && !Raylib.IsWindowFocused();
+        bool isClicked = isReleased && !wasDown && (!_mayBeHeld || HasNewDrag(lastDrag));
+        if (isReleased) _mayBeHeld = hadFocus && !Raylib.IsWindowFocused();
+        if (!Raylib.IsCursorOnScreen()) _mayBeHeld = true;
         var position = fit.ToCanvas(MousePixel);
         if (isClicked) Pointer.Feed(position, isDown: true);
         Pointer.Feed(position, Raylib.IsMouseButtonDown(MouseButton.Left), Raylib.GetMouseWheelMove());
@@ -49,10 +51,14 @@ static class WindowInput
     }
 
     /// <summary>
-    /// Whether the last release belongs to a press in this window. Otherwise, the press was in another window or on the title bar. Raylib
-    /// measures a drag from the position of the press, and without a press from the upper left corner of the window.
+    /// Returns whether the mouse button has been pressed in this window since the last reading. Raylib then measures the drag from the
+    /// position of the press. Otherwise, the drag stays the same, or is measured from the upper left corner of the window.
     /// </summary>
-    static bool WasPressed => Raylib.GetGestureDragVector().Length() < MaxClickMovement;
+    static bool HasNewDrag(Vector2 lastDrag)
+    {
+        var drag = Raylib.GetGestureDragVector();
+        return drag != lastDrag && drag.Length() < MaxClickMovement;
+    }
 
     /// <summary>The position of the mouse in pixels. Raylib returns it in points, which are larger than pixels on some screens.</summary>
     static Vector2 MousePixel => Raylib.GetMousePosition() * Raylib.GetRenderWidth() / Math.Max(1, Raylib.GetScreenWidth());

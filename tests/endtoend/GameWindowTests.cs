@@ -8,8 +8,8 @@ namespace Tests;
 public class GameWindowTests : GameTest
 {
     /// <summary>
-    /// Gives the focus to the game's window, to another program's window and to the game again. Each time, measures the duration of the
-    /// frames, and then turns the mouse wheel over the game.
+    /// Gives the focus to another program's window, to the game's window and to the other one again. Each time, measures the duration of
+    /// the frames, and then turns the mouse wheel over the game.
     /// </summary>
     sealed class FocusWatch(ToyDesktop desktop) : Component, IWheelHandler
     {
@@ -30,7 +30,8 @@ public class GameWindowTests : GameTest
         {
             using var other = Process.Start(new ProcessStartInfo("xev") { RedirectStandardOutput = true })!;
             other.BeginOutputReadLine(); // otherwise xev would hang as soon as its unread output fills the pipe
-            foreach (bool isGame in new[] { true, false, true })
+            // The other window is first, because it takes the focus when it appears, and a slow machine needs a while for that.
+            foreach (bool isGame in new[] { false, true, false })
             {
                 yield return null; // the window is only visible after the first frame
                 string title = isGame ? Device.ProductName : "Event Tester";
@@ -69,9 +70,10 @@ public class GameWindowTests : GameTest
         Scenes.Active.Add(new SceneObject("screen", Rect.Fill()) { new Canvas(), new UiRaycaster(), new PointerArea(), watch });
         using (var window = new GameWindow(90, 160)) window.Play(Run);
 
-        Assert.Equal([(true, true), (false, false), (true, true)], watch.Results.Select(result => (result.HasFocus, result.IsKeptAwake)));
-        Assert.InRange(watch.Results[1].Average, 1 / 40.0, 10);
-        Assert.InRange(watch.Results[2].Shortest, 0, 1 / 40.0);
+        Assert.Equal([(false, false), (true, true), (false, false)], watch.Results.Select(result => (result.HasFocus, result.IsKeptAwake)));
+        Assert.InRange(watch.Results[0].Average, 1 / 40.0, 10);
+        Assert.InRange(watch.Results[1].Shortest, 0, 1 / 40.0);
+        Assert.InRange(watch.Results[2].Average, 1 / 40.0, 10);
         Assert.All(watch.Results, result => Assert.InRange(result.Notches, 0.9f * FocusWatch.Notches, FocusWatch.Notches));
     }
 }
