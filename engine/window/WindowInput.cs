@@ -23,7 +23,7 @@ static class WindowInput
     /// Whether the player may be holding the mouse button although Raylib does not report it. This is possible if the pointer has been
     /// outside of the window, or if the window lost the focus while the button was down. The next release is then no click by itself.
     /// </summary>
-    static bool _mayBeHeld;
+    static readonly PerRun<bool> MayBeHeld = new();
 
     public static void Poll(Fit fit)
     {
@@ -35,9 +35,9 @@ static class WindowInput
         Raylib.PollInputEvents();
         bool isReleased = !Raylib.IsMouseButtonDown(MouseButton.Left);
         SetTouch(TouchUp);
-        bool isClicked = isReleased && !wasDown && (!_mayBeHeld || HasNewDrag(lastDrag));
-        if (isReleased) _mayBeHeld = hadFocus && !Raylib.IsWindowFocused();
-        if (!Raylib.IsCursorOnScreen()) _mayBeHeld = true;
+        bool isClicked = isReleased && !wasDown && (!MayBeHeld.Value || HasNewDrag(lastDrag));
+        if (isReleased) MayBeHeld.Value = hadFocus && !Raylib.IsWindowFocused();
+        if (!Raylib.IsCursorOnScreen()) MayBeHeld.Value = true;
         var position = fit.ToCanvas(MousePixel);
         if (isClicked) Pointer.Feed(position, isDown: true);
         Pointer.Feed(position, Raylib.IsMouseButtonDown(MouseButton.Left), Raylib.GetMouseWheelMove());
