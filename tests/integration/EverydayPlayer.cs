@@ -228,6 +228,7 @@ public sealed class EverydayPlayer : SteadyPlayerTest
     {
         if (LuckyWheel.AdsPerDay.CurrentValue < 1 || SceneObject.FindFirst<LuckyWheelButton>() is not { } wheel) return false;
         Tap(wheel);
+        if (TapInterruptionAway()) return false; // the banner for a new feature can cover the button at the last moment
         Watch(Opened<LuckyWheelWindowController>().GetInChildren<VideoButton>()!);
         Press(Key.Escape);
         return true;
