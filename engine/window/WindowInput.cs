@@ -21,9 +21,15 @@ static class WindowInput
 
     /// <summary>
     /// Whether the player may be holding the mouse button although Raylib does not report it. This is possible if the pointer has been
-    /// outside of the window, or if the window lost the focus while the button was down. The next release is then no click by itself.
+    /// outside of the window, or if another window has had the focus. The next release is then no click by itself.
     /// </summary>
     static readonly PerRun<bool> MayBeHeld = new();
+
+    /// <summary>
+    /// Whether the window lost the focus while the mouse button was down. Raylib then reports a release at once, and a second one when the
+    /// player really releases the button.
+    /// </summary>
+    static readonly PerRun<bool> AwaitsSecondRelease = new();
 
     public static void Poll(Fit fit)
     {
@@ -35,9 +41,9 @@ static class WindowInput
         Raylib.PollInputEvents();
         bool isReleased = !Raylib.IsMouseButtonDown(MouseButton.Left);
         SetTouch(TouchUp);
-        bool isClicked = isReleased && !wasDown && (!MayBeHeld.Value || HasNewDrag(lastDrag));
-        if (isReleased) MayBeHeld.Value = hadFocus && !Raylib.IsWindowFocused();
-        if (!Raylib.IsCursorOnScreen()) MayBeHeld.Value = true;
+        bool isClicked = isReleased && !wasDown && (!MayBeHeld.Value || WasPressed(lastDrag));
+        if (isReleased) (MayBeHeld.Value, AwaitsSecondRelease.Value) = (false, hadFocus && !Raylib.IsWindowFocused());
+        if (!Raylib.IsCursorOnScreen() || !Raylib.IsWindowFocused()) MayBeHeld.Value = true;
         var position = fit.ToCanvas(MousePixel);
         if (isClicked) Pointer.Feed(position, isDown: true);
         Pointer.Feed(position, Raylib.IsMouseButtonDown(MouseButton.Left), Raylib.GetMouseWheelMove());
@@ -51,13 +57,14 @@ static class WindowInput
     }
 
     /// <summary>
-    /// Returns whether the mouse button has been pressed in this window since the last reading. Raylib then measures the drag from the
-    /// position of the press. Otherwise, the drag stays the same, or is measured from the upper left corner of the window.
+    /// Returns whether the last release belongs to a press in this window. Raylib then measures the drag from the position of the press.
+    /// Otherwise, the drag stays the same, or is measured from the upper left corner of the window.
     /// </summary>
-    static bool HasNewDrag(Vector2 lastDrag)
+    /// <param name="lastDrag">Raylib's drag before the release. Quick clicks at the same position all have the same drag.</param>
+    static bool WasPressed(Vector2 lastDrag)
     {
         var drag = Raylib.GetGestureDragVector();
-        return drag != lastDrag && drag.Length() < MaxClickMovement;
+        return drag.Length() < MaxClickMovement && (drag != lastDrag || !AwaitsSecondRelease.Value);
     }
 
     /// <summary>The position of the mouse in pixels. Raylib returns it in points, which are larger than pixels on some screens.</summary>
