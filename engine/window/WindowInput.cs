@@ -21,7 +21,8 @@ static class WindowInput
 
     /// <summary>
     /// Whether the player may be holding the mouse button although Raylib does not report it. This is possible if the pointer has been
-    /// outside of the window, or if another window has had the focus. The next release is then no click by itself.
+    /// outside of the window, or if another window has had the focus. The next release then only counts as a quick click if
+    /// <see cref="WasPressed"/> confirms it.
     /// </summary>
     static readonly PerRun<bool> MayBeHeld = new();
 
