@@ -24,7 +24,7 @@ public static class IslandNotices
     {
         const float shake = 0.7f, rest = 1.7f;
         var gull = SceneryTemplates.RoundPivot(Standing("lemons-gull", 56, 306));
-        gull.Object.Add(Motion.Loop(new Clip(shake + rest, loop: true).Shake(angle => gull.Object.SetAngle(angle), shake)));
+        gull.Object.Add(Motion.Play(new Clip(shake + rest, loop: true).Shake(angle => gull.Object.SetAngle(angle), shake)));
         return Notice("lemons", "advert.lemons", "advert.lemons.where", gull, SceneryTemplates.Breathing(0.02f, 0.9f, Standing("lemons-car", 465, 369)));
     }
 
@@ -40,7 +40,7 @@ public static class IslandNotices
     static SceneObject Hubcap()
     {
         var lost = SceneryTemplates.RoundPivot(Standing("hubcap-lost", 438, 260));
-        lost.Object.Add(Motion.Loop(new Clip(2.6f, loop: true).Move(angle => lost.Object.SetAngle(angle), 0, -360)));
+        lost.Object.Add(Motion.Play(new Clip(2.6f, loop: true).Move(angle => lost.Object.SetAngle(angle), 0, -360)));
         return Notice("hubcap", "advert.hubcap", "advert.hubcap.reward",
             SceneryTemplates.Rocking(2, 0.9f, Standing("hubcap-cake", 106, 226)), SceneryTemplates.Breathing(0.02f, 0.9f, Standing("hubcap-car", 128, 346)),
             lost, Standing("hubcap-light", 438, 260));

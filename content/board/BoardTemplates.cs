@@ -89,7 +89,7 @@ public static class BoardTemplates
             Ui.Decoration("Glow", Rect.Fill(), Sprites.PartnerGlow),
             Ui.Decoration("Ring", Rect.Centre(174, 174), Sprites.PartnerSlot),
         };
-        mark.Add(Motion.Loop(new Clip(0.8f, loop: true).Swing(grown => mark.LocalScale = new(1 + grown), 0.04f)));
+        mark.Add(Motion.Play(new Clip(0.8f, loop: true).Swing(grown => mark.LocalScale = new(1 + grown), 0.04f)));
         var hover = Ui.Decoration("Hover", Rect.Centre(174, 174), Sprites.HoveredSlot).Object;
         mark.Active = hover.Active = false;
         return new SceneObject(art.World, Rect.Fill()) { free, taken, mark, hover }
@@ -110,7 +110,7 @@ public static class BoardTemplates
             .At(0, static () => Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.NewSlotArrivalAnim));
         return new SceneObject("PlaceArrival", Rect.Centre(172, 172))
         {
-            pad, flash, new SceneObject("Dust", Rect.Centre(130, 0, 0, -70)) { cloud }, Motion.PlayOnEnable(clip),
+            pad, flash, new SceneObject("Dust", Rect.Centre(130, 0, 0, -70)) { cloud }, Motion.Play(clip),
         };
     });
 

@@ -113,7 +113,7 @@ public static class BuildingTemplates
         var dig = new Clip(seconds, loop: true)
             .Move(Turn, low, high, 0, seconds / 2, Eases.InOutSine)
             .Move(Turn, high, low, seconds / 2, ease: Eases.InOutSine);
-        arm.Add(Motion.Loop(dig));
+        arm.Add(Motion.Play(dig));
         return new("Digger", Rect.Fill()) { SceneryTemplates.Standing("Body", Picture("digger"), 93, 89), arm };
 
         void Turn(float angle) => arm.LocalAngles = new(0, 0, angle);

@@ -63,7 +63,7 @@ public static class ItemTemplates
     {
         var greyPill = Ui.Decoration("Out", default, Sprites.LevelPillOut);
         var flag = Ui.Decoration("Flag", Rect.Centre(34.6f, 34.6f, 47.3f, 114.7f), Sprites.Finish).Object;
-        flag.Add(Motion.PlayOnEnable(new Clip(0.25f).Pop(flag, 1.2f, 0, 0.25f)));
+        flag.Add(Motion.Play(new Clip(0.25f).Pop(flag, 1.2f, 0, 0.25f)));
         greyPill.Object.Add(flag);
         var goldPillAlpha = new CanvasGroup { Alpha = 0 };
         var goldPill = Ui.Decoration("New", default, Sprites.LevelPillNew);
@@ -84,7 +84,7 @@ public static class ItemTemplates
         var dragPivot = new SceneObject("Hold", Rect.Centre(0, 0));
         image.Object.Add(dragPivot);
         ghost.Object.Active = false;
-        pill.Add(Motion.PlayOnEnable(new Clip(0.25f).Pop(pill, 1.15f, 0, 0.25f)));
+        pill.Add(Motion.Play(new Clip(0.25f).Pop(pill, 1.15f, 0, 0.25f)));
 
         Action<float> grow = content.SetScale;
         sway ??= static (foot, wave) => foot.LocalScale = new(1, 1 + 0.007f * wave, 1);

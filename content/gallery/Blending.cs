@@ -96,7 +96,7 @@ public static class Blending
             {
                 FromTo = new(0, 0.15f), GlobalTimeSettings = new() { Duration = 1.4f, EaseFunction = EaseFunctions.HalfSin },
             },
-            Motion.Loop(new Clip(4, loop: true).Swing(way => fading.Alpha = 0.6f + 0.4f * way, 1)),
+            Motion.Play(new Clip(4, loop: true).Swing(way => fading.Alpha = 0.6f + 0.4f * way, 1)),
         };
         return new("Place", Rect.FromTopLeft(310, 0, 290, 180)) { light, group };
     }

@@ -142,7 +142,7 @@ public static class FeatureTemplates
         {
             new ClipArea(),
             band,
-            Motion.Loop(new Clip(every, loop: true).Move(band.Object.SetX, -way, way, 0, crossing, Eases.InOutSine)),
+            Motion.Play(new Clip(every, loop: true).Move(band.Object.SetX, -way, way, 0, crossing, Eases.InOutSine)),
         };
         foreach (var part in (SceneObject[])[highlight, number, news])
         {

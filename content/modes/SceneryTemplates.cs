@@ -119,7 +119,7 @@ public static class SceneryTemplates
     public static Image Rocking(float degrees, float seconds, Image image)
     {
         var sceneObject = RoundPivot(image).Object;
-        sceneObject.Add(Motion.Loop(new Clip(seconds, loop: true).Swing(angle => sceneObject.LocalAngles = new(0, 0, angle), degrees)));
+        sceneObject.Add(Motion.Play(new Clip(seconds, loop: true).Swing(angle => sceneObject.LocalAngles = new(0, 0, angle), degrees)));
         return image;
     }
 
@@ -128,7 +128,7 @@ public static class SceneryTemplates
     public static Image Breathing(float growth, float seconds, Image image)
     {
         var sceneObject = RoundPivot(image).Object;
-        sceneObject.Add(Motion.Loop(new Clip(seconds, loop: true).Swing(grown => sceneObject.SetScale(1 + grown), growth)));
+        sceneObject.Add(Motion.Play(new Clip(seconds, loop: true).Swing(grown => sceneObject.SetScale(1 + grown), growth)));
         return image;
     }
 
@@ -137,7 +137,7 @@ public static class SceneryTemplates
     public static Image Floating(float reach, float seconds, Image image)
     {
         float height = image.Object.AnchoredPosition.Y;
-        image.Object.Add(Motion.Loop(new Clip(seconds, loop: true).Swing(rise => image.Object.SetY(height + rise), reach)));
+        image.Object.Add(Motion.Play(new Clip(seconds, loop: true).Swing(rise => image.Object.SetY(height + rise), reach)));
         return image;
     }
 
@@ -150,7 +150,7 @@ public static class SceneryTemplates
     public static Image Passing(float start, float end, float seconds, Image image)
     {
         const float left = -340, right = 1060;
-        image.Object.Add(Motion.Loop(new Clip(seconds, loop: true).Move(image.Object.SetX, left, right, start, end)));
+        image.Object.Add(Motion.Play(new Clip(seconds, loop: true).Move(image.Object.SetX, left, right, start, end)));
         return image;
     }
 }

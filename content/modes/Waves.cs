@@ -42,7 +42,7 @@ static class Waves
 
     static SceneObject Drifting(float reach, float seconds, SceneObject waves)
     {
-        waves.Add(Motion.Loop(new Clip(seconds, loop: true).Swing(waves.SetX, reach)));
+        waves.Add(Motion.Play(new Clip(seconds, loop: true).Swing(waves.SetX, reach)));
         return waves;
     }
 }

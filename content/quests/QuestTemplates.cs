@@ -19,7 +19,7 @@ public static class QuestTemplates
         var glow = Ui.Decoration("Glow", Rect.Centre(176, 176, 0, 2), Sprites.Glow);
         glow.Color = Colors.ButtonLight;
         glow.Object.Active = false;
-        glow.Object.Add(Motion.Loop(new Clip(1.2f, loop: true).Pulse(glow.Object, 0.15f, 0, 1.2f)));
+        glow.Object.Add(Motion.Play(new Clip(1.2f, loop: true).Pulse(glow.Object, 0.15f, 0, 1.2f)));
         gate.Object.Add(glow);
         glow.Object.Index = 0;
         gate.Object.Add(new QuestCompletedNotification

@@ -155,7 +155,7 @@ public static class RoadTemplates
             shadow,
             body,
         };
-        runner.Add(Motion.PlayOnEnable(new Clip(0.25f).Move(PutDown, 1.6f, 1, ease: Eases.OutBack)));
+        runner.Add(Motion.Play(new Clip(0.25f).Move(PutDown, 1.6f, 1, ease: Eases.OutBack)));
         return runner;
 
         void PutDown(float size)

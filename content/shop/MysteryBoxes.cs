@@ -39,7 +39,7 @@ public static class MysteryBoxes
         var button = Ui.MainButton("Boxes", 0, 0, Buttons.Extra, Sprites.Box("mystery-box"), 71.4f, out _, "boxes", raise: 10.4f);
         button.Object.Add(new OpenWindowButton { WindowDefinition = MysteryBoxWindow.Definition });
         var twinkle = Ui.Decoration("Twinkle", Rect.FromTopLeft(64, 2, 36, 36), Sprites.Sparkle).Object;
-        twinkle.Add(Motion.Loop(new Clip(3, loop: true).Pop(twinkle, 1.2f, 0, 0.3f).Move(twinkle.SetScale, 1, 0, 0.3f, 0.6f)));
+        twinkle.Add(Motion.Play(new Clip(3, loop: true).Pop(twinkle, 1.2f, 0, 0.3f).Move(twinkle.SetScale, 1, 0, 0.3f, 0.6f)));
         button.Object.Add(new SceneObject("ForVideo", Rect.Fill()) { twinkle, new ShowOnlyWhenRewardedAdAvailable() });
         return FlyoutTemplates.Feature(FeatureIDs.MysteryBox, UnlockType.ExclusiveToMainGameMode, button);
     }

@@ -3,17 +3,11 @@ namespace Content;
 /// <summary>Animations that many parts of the user interface use.</summary>
 public static class Motion
 {
-    /// <summary>Creates an animator that plays a looping clip while its object is active.</summary>
-    public static Animator Loop(Clip clip) => new Animator().With(new State("Always", clip));
-
-    /// <summary>
-    /// Creates an animator that plays a clip once, each time its object is activated. Despite its name, <see cref="Loop"/> repeats only
-    /// clips that were created with <c>loop: true</c>.
-    /// </summary>
-    public static Animator PlayOnEnable(Clip clip) => Loop(clip);
+    /// <summary>Creates an animator that plays a clip each time its object is activated. The clip repeats if it is a loop.</summary>
+    public static Animator Play(Clip clip) => new Animator().With(new State("Always", clip));
 
     /// <summary>Creates an animator that lets an object spring to its full size each time it is activated, as windows do.</summary>
-    public static Animator Spring(SceneObject sceneObject) => PlayOnEnable(new Clip(0.28f).Move(sceneObject.SetScale, 0.85f, 1, ease: Eases.OutBack));
+    public static Animator Spring(SceneObject sceneObject) => Play(new Clip(0.28f).Move(sceneObject.SetScale, 0.85f, 1, ease: Eases.OutBack));
 
     public static void SetScale(this SceneObject sceneObject, float scale) => sceneObject.LocalScale = new(scale);
     public static void SetX(this SceneObject sceneObject, float x) => sceneObject.AnchoredPosition = sceneObject.AnchoredPosition with { X = x };
@@ -30,7 +24,7 @@ public static class Motion
     /// Creates an animator that turns an object clockwise, such as the rays behind a prize. A full turn takes 30 seconds.
     /// </summary>
     public static Animator TurnSlowly(SceneObject sceneObject) =>
-        Loop(new Clip(30, loop: true).Move(angle => sceneObject.LocalAngles = new(0, 0, angle), 0, -360));
+        Play(new Clip(30, loop: true).Move(angle => sceneObject.LocalAngles = new(0, 0, angle), 0, -360));
 
     /// <summary>Lets an object grow from nothing to the scale <paramref name="beyond"/>, and shrink to its normal size.</summary>
     public static Clip Pop(this Clip clip, SceneObject sceneObject, float beyond, float start, float end) =>

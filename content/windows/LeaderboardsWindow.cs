@@ -10,7 +10,7 @@ public static class LeaderboardsWindow
     static readonly Template<LeaderboardEntry> Entry = new(() =>
     {
         var row = Row(Rect.At(Anchor.Top, 0, 0, Width, Pitch));
-        row.Object.Add(Motion.PlayOnEnable(new Clip(0.2f).Pop(row.Object, beyond: 1.02f, 0, 0.2f)));
+        row.Object.Add(Motion.Play(new Clip(0.2f).Pop(row.Object, beyond: 1.02f, 0, 0.2f)));
         return row;
     });
 

@@ -94,7 +94,7 @@ public static class LockedBoxWindow
         const float opens = 0.4f;
         float top = present.AnchoredPosition.Y;
         Action<float> size = box.Object.SetScale;
-        return Motion.PlayOnEnable(new Clip(0.9f).Shake(angle => box.Object.SetAngle(angle), opens)
+        return Motion.Play(new Clip(0.9f).Shake(angle => box.Object.SetAngle(angle), opens)
             .At(0, () => box.Sprite = Sprites.Box("code-box")).At(0, static () => Sound.Play(Sounds?.OpenBoxWindup))
             .At(opens, () => box.Sprite = Sprites.Box("code-box-open")).At(opens, static () => Sound.Play(Sounds?.OpenBox))
             .At(opens, () => stars.Emit(16))

@@ -13,7 +13,7 @@ public static class MysteryBoxWindow
         gift.Object.Active = false;
         MysteryBoxKeyButtonController[] boxes = [.. Enumerable.Range(0, MysteryBoxManager.BoxesInRow).Select(i => Box(Left(i)))];
         var group = new CanvasGroup();
-        var row = new SceneObject("Row", Rect.Fill()) { group, Motion.PlayOnEnable(new Clip(0.25f).Move(alpha => group.Alpha = alpha, 0, 1)) };
+        var row = new SceneObject("Row", Rect.Fill()) { group, Motion.Play(new Clip(0.25f).Move(alpha => group.Alpha = alpha, 0, 1)) };
         foreach (var box in boxes) row.Add(box);
         row.Add(gift);
         row.Add(new ToggleState

@@ -112,7 +112,7 @@ public static class NewUnitStage
     {
         float seconds = 0.8f + size / 50;
         var sparkle = Ui.Decoration("Sparkle", Rect.FromTopLeft(x, y, size, size), Sprites.Sparkle);
-        sparkle.Object.Add(Motion.Loop(new Clip(seconds, loop: true)
+        sparkle.Object.Add(Motion.Play(new Clip(seconds, loop: true)
             .Move(sparkle.SetAlpha, 1, 0.3f, 0, seconds / 2, Eases.InOutSine)
             .Move(sparkle.SetAlpha, 0.3f, 1, seconds / 2, ease: Eases.InOutSine)));
         return sparkle;

@@ -97,7 +97,7 @@ public static class OfflineEarningsWindow
         Snore("z", 245.5f, 103.5f, 28, 0);
         Snore("z", 271.5f, 79.5f, 38, 0.5f);
         Snore("Z", 303.5f, 55.5f, 48, 1);
-        picture.Add(Motion.Loop(breath));
+        picture.Add(Motion.Play(breath));
         return picture;
 
         void Snore(string text, float x, float y, float size, float start)

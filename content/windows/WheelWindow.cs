@@ -137,7 +137,7 @@ public static class WheelWindow
     {
         const float blink = 1 / 3f, bolt = 0.74f;
         var rim = Ui.Decoration("Rim", Rect.Centre(562, 562), Sprites.WheelRim);
-        rim.Object.Add(Motion.Loop(new Clip(2 * blink, loop: true)
+        rim.Object.Add(Motion.Play(new Clip(2 * blink, loop: true)
             .At(0, () => rim.Sprite = Sprites.WheelRim)
             .At(blink, () => rim.Sprite = Sprites.WheelRimBlinking)));
         turning = new("Turning", Rect.Centre(Width, Width))

@@ -108,7 +108,7 @@ public static class WorldMapWindow
         var board = sprite.Pivot / sprite.Size;
         var balloon = Ui.Decoration("Balloon", Rect.Centre(sprite.Size.X, sprite.Size.Y, 0, 150) with { Pivot = board }, sprite).Object;
         balloon.Add(Ui.Decoration("Car", new(board, board, Anchor.Centre, new(0, 20), new(108, 108)), Sprite.Empty).Assign(out traveller));
-        balloon.Add(Motion.Loop(new Clip(1.6f, loop: true).Swing(angle => balloon.LocalAngles = new(0, 0, angle), 3)));
+        balloon.Add(Motion.Play(new Clip(1.6f, loop: true).Swing(angle => balloon.LocalAngles = new(0, 0, angle), 3)));
         return balloon;
     }
 }

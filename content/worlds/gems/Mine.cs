@@ -53,7 +53,7 @@ public static class Mine
             float light = float.Lerp(1, least, (1 - MathF.Cos(2 * MathF.PI * (time + delay) / breath)) / 2);
             crystals.Color = new(light, light, light, 1);
         };
-        crystals.Object.Add(Motion.Loop(new Clip(breath, loop: true).Move(shine, 0, breath)));
+        crystals.Object.Add(Motion.Play(new Clip(breath, loop: true).Move(shine, 0, breath)));
         var sparkles = new Particles
         {
             Sprite = Sprites.Sparkle,

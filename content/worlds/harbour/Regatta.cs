@@ -36,7 +36,7 @@ public static class Regatta
     {
         var foam = SceneryTemplates.RoundPivot(SceneryTemplates.Standing(Art, name, x, y, scale)).Object;
         float side = isMirrored ? -1 : 1, start = (x + y) / 1000;
-        foam.Add(Motion.Loop(new Clip(3, loop: true).Move(time =>
+        foam.Add(Motion.Play(new Clip(3, loop: true).Move(time =>
         {
             float size = 1 + 0.03f * MathF.Sin(MathF.Tau * (start + time));
             foam.LocalScale = new(side * size, size, 1);
@@ -52,7 +52,7 @@ public static class Regatta
         drop.Color = Color.FromRgb(0xBDF6FF);
         var sceneObject = drop.Object;
         Action<float> size = sceneObject.SetScale;
-        sceneObject.Add(Motion.Loop(new Clip(3, loop: true).Move(size, 0, 1, 0, grown).Move(size, 0, 0, fallen)
+        sceneObject.Add(Motion.Play(new Clip(3, loop: true).Move(size, 0, 1, 0, grown).Move(size, 0, 0, fallen)
             .Move(sceneObject.SetY, -mouth, -water, grown, fallen, Eases.InQuad)));
         return new("Tap", Rect.Fill()) { SceneryTemplates.Standing(Art, "tap", 566, 189, 0.74f), drop };
     }
@@ -106,7 +106,7 @@ public static class Regatta
         const float scale = RoadTemplates.RunnerSize / Canvas;
         var image = Ui.Picture("Picture", Rect.Centre(RoadTemplates.RunnerSize, RoadTemplates.RunnerSize), Sprite.Empty);
         var boat = image.Object;
-        boat.Add(Motion.Loop(new Clip(1.2f, loop: true).Swing(angle => boat.SetAngle(angle), 3)));
+        boat.Add(Motion.Play(new Clip(1.2f, loop: true).Swing(angle => boat.SetAngle(angle), 3)));
         var runner = RoadTemplates.BuildRunner(new("Body", Rect.Centre(0, 0)) { boat }, out var wake, out var trail, out var smoke, Wake(scale));
         return runner.Add(new CarUnitOnTrack { Image = image, Shadow = wake, ShadowFall = 0, TurboTrail = trail, StartBoostParticles = smoke });
     });

@@ -58,7 +58,7 @@ public static class Sky
             var glitter = Ui.Decoration("Glitter", Rect.Centre(104, 64), Art["glitter"]);
             glitter.Color = Color.FromRgb(color, 0.9f);
             glitter.Object.Add(new DayNightColorReceiver { Preset = light, TargetImage = glitter });
-            glitter.Object.Add(Motion.Loop(new Clip(3.6f, loop: true).Swing(breath => glitter.Object.LocalScale = new(1 + breath, 1, 1), 0.1f)));
+            glitter.Object.Add(Motion.Play(new Clip(3.6f, loop: true).Swing(breath => glitter.Object.LocalScale = new(1 + breath, 1, 1), 0.1f)));
             shine.Object.Add(glitter.Object);
             return shine;
         }

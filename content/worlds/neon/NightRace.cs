@@ -31,7 +31,7 @@ public static class NightRace
     {
         const float dim = 0.6f, moment = 0.08f;
         Action<float> light = sign.SetAlpha;
-        sign.Object.Add(Motion.Loop(new Clip(seconds, loop: true).Hold(light, 1)
+        sign.Object.Add(Motion.Play(new Clip(seconds, loop: true).Hold(light, 1)
             .Move(light, dim, dim, 1, 1 + moment).Move(light, 1, 1, 1 + moment, 1 + 2 * moment)
             .Move(light, dim, dim, 1 + 2 * moment, 1 + 3 * moment).Move(light, 1, 1, 1 + 3 * moment, seconds)));
         return sign;

@@ -89,7 +89,7 @@ public static class Garden
     {
         var garland = Standing("garland", 360, 199, 1);
         float rest = garland.Object.AnchoredPosition.Y;
-        garland.Object.Add(Motion.Loop(new Clip(3, loop: true).Swing(offset => garland.Object.SetY(rest + offset), 2)));
+        garland.Object.Add(Motion.Play(new Clip(3, loop: true).Swing(offset => garland.Object.SetY(rest + offset), 2)));
         return garland;
     }
 

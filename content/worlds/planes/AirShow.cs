@@ -101,7 +101,7 @@ public static class AirShow
         const float sway = 3, rise = 2;
         var image = Ui.Picture("Picture", Rect.Centre(RoadTemplates.RunnerSize, RoadTemplates.RunnerSize), Sprite.Empty);
         var plane = image.Object;
-        plane.Add(Motion.Loop(new Clip(1.6f, loop: true).Swing(angle => plane.SetAngle(angle), sway).Swing(plane.SetY, rise)));
+        plane.Add(Motion.Play(new Clip(1.6f, loop: true).Swing(angle => plane.SetAngle(angle), sway).Swing(plane.SetY, rise)));
         var runner = RoadTemplates.BuildRunner(new("Body", Rect.Centre(0, 0)) { plane }, out var shadow, out var trail, out var smoke,
             Ui.Decoration("Shadow", Rect.Centre(92, 92), Art["runner-shadow"]).Object);
         return runner.Add(new CarUnitOnTrack { Image = image, Shadow = shadow, ShadowFall = 16, TurboTrail = trail, StartBoostParticles = smoke });

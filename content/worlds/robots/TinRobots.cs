@@ -48,7 +48,7 @@ static class TinRobots
     static Template Turning(string picture) => new(() =>
     {
         var wheel = Ui.Decoration("Wheel", Rect.Centre(Workshop.Canvas, Workshop.Canvas), Part("wheels/" + picture)).Object;
-        wheel.Add(Motion.Loop(new Clip(1.5f, loop: true).Move(angle => wheel.SetAngle(angle), 0, -360)));
+        wheel.Add(Motion.Play(new Clip(1.5f, loop: true).Move(angle => wheel.SetAngle(angle), 0, -360)));
         return wheel;
     });
 

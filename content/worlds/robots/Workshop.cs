@@ -95,7 +95,7 @@ public static class Workshop
         SceneObject farWheels = new("FarWheels", Rect.Fill()), nearWheels = new("NearWheels", Rect.Fill());
         var layers = new SceneObject("Layers", Rect.Fill().WithPivot(ItemTemplates.Foot)) { shadow, behind, farWheels, image, nearWheels, front };
         Action<float> rise = front.Object.SetY, fade = front.SetAlpha;
-        front.Object.Add(Motion.Loop(new Clip(1.4f, loop: true).Move(rise, 0, 12).Move(fade, 1, 0)));
+        front.Object.Add(Motion.Play(new Clip(1.4f, loop: true).Move(rise, 0, 12).Move(fade, 1, 0)));
         var animator = new Animator(Arrival.JumpOut, AUnitView.SkipAllAnims);
         var figure = new SceneObject("Robot", Rect.Fill()) { layers };
         var view = new SceneObject("RobotInSlot", Rect.Centre(Canvas, Canvas)) { figure, animator }.Add(new PrerenderedIsometricView

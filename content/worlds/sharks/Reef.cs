@@ -113,7 +113,7 @@ public static class Reef
     static SceneObject Swinging(SceneObject thing, float degrees, float seconds)
     {
         float rest = thing.LocalAngles.Z;
-        thing.Add(Motion.Loop(new Clip(seconds, loop: true).Swing(angle => thing.SetAngle(rest + angle), degrees)));
+        thing.Add(Motion.Play(new Clip(seconds, loop: true).Swing(angle => thing.SetAngle(rest + angle), degrees)));
         return thing;
     }
 
@@ -121,7 +121,7 @@ public static class Reef
     static SceneObject Drifting(SceneObject swimmer)
     {
         float rest = swimmer.AnchoredPosition.Y;
-        swimmer.Add(Motion.Loop(new Clip(4, loop: true).Swing(offset => swimmer.SetY(rest + offset), 6)));
+        swimmer.Add(Motion.Play(new Clip(4, loop: true).Swing(offset => swimmer.SetY(rest + offset), 6)));
         return swimmer;
     }
 

@@ -28,7 +28,7 @@ static class Enclosure
     {
         var partner = new CanvasGroup { Alpha = 0 };
         var glow = new SceneObject("Partner", Rect.Centre(206, 206)) { partner, Ui.Decoration("Glow", Rect.Fill(), Sprites.PartnerGlow) };
-        glow.Add(Motion.Loop(new Clip(0.8f, loop: true).Swing(grown => glow.SetScale(1 + grown), 0.04f)));
+        glow.Add(Motion.Play(new Clip(0.8f, loop: true).Swing(grown => glow.SetScale(1 + grown), 0.04f)));
         var hover = Ui.Decoration("Hover", Rect.Centre(206, 206), Sprites.PartnerGlow).Object;
         glow.Active = hover.Active = false;
         return new SceneObject("Place", Rect.Fill()) { glow, hover }.Add(new SlotView { CompatibilityHighlight = partner, HoverHighlight = hover });
@@ -36,7 +36,7 @@ static class Enclosure
 
     public static readonly Template SlotArrival = new(() => new SceneObject("PlaceArrival", Rect.Centre(0, 0))
     {
-        Ui.Puffs(Rect.Centre(60, 0, 0, -40), out var puff), Motion.PlayOnEnable(new Clip(0.5f).At(0, puff)),
+        Ui.Puffs(Rect.Centre(60, 0, 0, -40), out var puff), Motion.Play(new Clip(0.5f).At(0, puff)),
     });
 
     public static readonly Template NextSlot = new(() =>
@@ -208,7 +208,7 @@ static class Enclosure
     /// <summary>Makes a flower, or a child with a balloon, sway gently.</summary>
     static SceneObject Swaying(SceneObject thing)
     {
-        thing.Add(Motion.Loop(new Clip(Chance.Range(2.5f, 4f), loop: true).Swing(angle => thing.SetAngle(angle), 3)));
+        thing.Add(Motion.Play(new Clip(Chance.Range(2.5f, 4f), loop: true).Swing(angle => thing.SetAngle(angle), 3)));
         return thing;
     }
 
@@ -216,7 +216,7 @@ static class Enclosure
     static SceneObject Hopping(SceneObject visitor)
     {
         float seconds = Chance.Range(4f, 9f), jump = 0.3f, ground = visitor.AnchoredPosition.Y;
-        visitor.Add(Motion.Loop(new Clip(seconds, loop: true)
+        visitor.Add(Motion.Play(new Clip(seconds, loop: true)
             .Hop(visitor.SetY, ground, 4, seconds - 2 * jump, seconds - jump).Hop(visitor.SetY, ground, 4, seconds - jump, seconds)));
         return visitor;
     }
