@@ -24,7 +24,7 @@ public static class RewardPopUps
             Picture.PreserveAspect = true;
             Text = Ui.Text("Text", default, TextStyles.RewardPopUp, term);
             Rays.Color = Colors.PrizeLight.Faded(0.6f);
-            Object = new SceneObject(name, Rect.Top(height) with { Position = new(0, height / 2 - middle) }, active: false)
+            Object = new SceneObject(name, Rect.Top(height) with { Pivot = Anchor.Centre, Position = new(0, -middle) }, active: false)
             {
                 Ui.Decoration("Band", Rect.Fill(), Sprites.Banner),
                 new SceneObject("Line", Rect.Fill(24, 0, 24, 0))
@@ -78,6 +78,7 @@ public static class RewardPopUps
                     money.Object.Add(new CurrencyInfoPopUp
                     {
                         Animator = money.Animator,
+                        MoneyPicture = money.Picture.Object,
                         RewardImage = money.Picture,
                         Pulse = money.Rays,
                         CurrencyDisplay = money.Text.Object.Add(new CurrencyDisplay { TextField = money.Text, Prefix = "+" }),
@@ -101,6 +102,7 @@ public static class RewardPopUps
                     potion.Object.Add(new TimeSkipPopUp
                     {
                         Animator = potion.Animator,
+                        MoneyPicture = potion.Picture.Object,
                         SkippedTime = potion.Text,
                         CoinsGained = potion.SecondText.Object.Add(new CurrencyDisplay { TextField = potion.SecondText, Prefix = "+" }),
                     }),

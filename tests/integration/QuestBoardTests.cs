@@ -169,8 +169,10 @@ public class QuestBoardTests : WholeGameTest
         UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.Quests);
         var window = Opened<QuestsWindowController>();
         var claim = SceneObject.FindAll<QuestEntryDisplay>().Single(entry => entry.LinkedQuest!.IsClaimable).ClaimButton;
+        float height = MiddleOf(claim.Object).Y;
         for (int i = 0; i < 5; i++) Tap(claim);
         Assert.Equal(5, Diamonds - before);
+        Assert.InRange(SceneObject.FindFirst<ParticleCurrencyFlyInController>()!.Object.GetScreenPlace().Y, height, height + 100); // the row of the quest
         Assert.Equal((3, 2), CountRows());
         Advance(0.5);
         Assert.Equal((2, 3), CountRows());

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tests;
 
 public class RewardTests : WholeGameTest
@@ -66,6 +68,16 @@ public class RewardTests : WholeGameTest
             Assert.Equal(popUp, PopUp());
             Assert.Equal("", PopUp());
         }
+    }
+
+    [Fact]
+    public void Money_that_a_pop_up_announces_flies_from_the_picture_in_this_pop_up()
+    {
+        Start();
+        Mode.EarningArea.ComputeEarningsAfterTimeSkip(60).Apply();
+        Until(() => SceneObject.FindFirst<ParticleCurrencyFlyInController>() != null);
+        var picture = SceneObject.FindAll<INotificationDisplay>().Single().MoneyPicture!;
+        Assert.InRange(Vector3.Distance(picture.Position, SceneObject.FindFirst<ParticleCurrencyFlyInController>()!.Object.Position), 0, 1);
     }
 
     [Fact]

@@ -39,6 +39,7 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
     IEnumerator PlayRoutine()
     {
         yield return null; // wait one frame, because a window that has just closed still hides the counters below it
+        yield return null; // and another one, because a pop-up that has just opened has no layout yet
         while (_queue.TryPeek(out var head))
         {
             while (IsHeldBack) yield return null;
@@ -63,7 +64,10 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
     static bool IsHeldBack => Interruptions.IsUnderAdvert
         || UnitorGame.WindowMgr?.WindowDetailInFocus?.WindowController is WindowControllerExtended { SuspendCurrencyFlyIns: true };
 
-    /// <summary>Lets won currency fly to its counter. If no counter shows this currency, the amount is delivered at once.</summary>
+    /// <summary>
+    /// Lets won currency fly to its counter. Without an origin, it flies from the pop-up that announces it, or from the middle of the
+    /// screen. If no counter shows this currency, the amount is delivered at once.
+    /// </summary>
     void Spawn(FlyingAmount load, Vector3 origin, SceneObject? target)
     {
         if (target == null)
@@ -71,8 +75,9 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
             load.Deliver();
             return;
         }
-        var flyIn = TemplatePool.Spawn(Template, UnitorGame.WindowMgr!.TopUI);
-        flyIn.Object.Position = origin;
+        var announcement = origin == default ? SceneObject.FindAll<INotificationDisplay>().Find(static popUp => popUp.MoneyPicture != null) : null;
+        var flyIn = TemplatePool.Spawn(Template, announcement?.Object.Parent ?? UnitorGame.WindowMgr!.TopUI);
+        flyIn.Object.Position = announcement?.MoneyPicture!.Position ?? origin;
         var sprite = Currency.Instance!.GetCurrencyDefinition(load.ID)?.CurrencySkin?.NormalSprite;
         flyIn.Initialize(load, sprite, target, () => TemplatePool.Despawn(flyIn.Object));
     }

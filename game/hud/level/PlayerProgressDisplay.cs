@@ -147,7 +147,8 @@ public sealed class PlayerProgressDisplay : AGameModeBehaviour
         {
             double amount = Economy.GetRewardByLevel(level, type);
             if (amount <= 0) return;
-            Currency.Instance?.AddCurrency(new(GameMode.Definition.GetGameModeCurrency(role), amount), save: true);
+            var display = LevelUpPopUp.Displays.FirstOrDefault(display => display.Type == type).OrNull();
+            Currency.Instance?.AddCurrency(new(GameMode.Definition.GetGameModeCurrency(role), amount), display?.Object.Position ?? default, save: true);
             rewards[name] = amount;
         }
     }

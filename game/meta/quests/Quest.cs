@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game;
 
 /// <summary>
@@ -66,11 +68,12 @@ public sealed class Quest(QuestStateSO state)
 
     /// <param name="multiplier">The factor for the reward.</param>
     /// <param name="source">The part of the game in which the player claims the reward, for the analytics.</param>
-    public void Claim(int multiplier, string source)
+    /// <param name="position">The position from which the reward flies to its counter; by default, the pop-up that announces it.</param>
+    public void Claim(int multiplier, string source, Vector3 position = default)
     {
         if (!IsClaimable) return;
         double factor = (1 + GameMode.Current!.Economy.PrestigeQuestBonusUpgrade) * Math.Max(1, multiplier);
-        Currency.Instance!.AddCurrency(factor * GetCompletionReward(), save: true); // the payment is saved in the same frame as the removal of the quest
+        Currency.Instance!.AddCurrency(factor * GetCompletionReward(), position, save: true); // the payment is saved in the same frame as the removal of the quest
         Terminate();
         UnitorGame.EventAggregator?.Trigger(new EventQuestClaimed(this, source, IsDoubled: multiplier > 1));
     }

@@ -69,8 +69,13 @@ public sealed class QuestEntryDisplay : BaseTaskEntryDisplay
     {
         const string source = "questWindow";
         var quest = LinkedQuest!;
-        if (!quest.Definition.AllowMultiplyReward) quest.Claim(1, source);
-        else (MultiplyReward with { Multiplier = Quest.VideoMultiplier }).Offer(quest.GetCompletionReward(), times => quest.Claim(times, source));
+        var picture = RewardDisplay.CurrencyImage!.Object.Position;
+        if (!quest.Definition.AllowMultiplyReward) quest.Claim(1, source, picture);
+        else
+        {
+            (MultiplyReward with { Multiplier = Quest.VideoMultiplier })
+                .Offer(quest.GetCompletionReward(), times => quest.Claim(times, source, picture));
+        }
     }
 
     void OnFakeClaimClicked() =>

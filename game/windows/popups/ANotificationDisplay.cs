@@ -8,6 +8,9 @@ public interface INotificationDisplay
     Animator Animator { get; }
     float AnimationLength { get; }
 
+    /// <summary>The picture from which the announced money flies to its counter; null if the pop-up announces no money.</summary>
+    SceneObject? MoneyPicture { get; }
+
     /// <summary>Registers a handler that is called for each reward of the kind that this pop-up shows.</summary>
     void RegisterHandler(Action<INotificationDisplay, AEventRewardReceived> handler);
 
@@ -23,6 +26,7 @@ public abstract class ANotificationDisplay<T> : Component, INotificationDisplay 
 
     public required Animator Animator { get; init; }
     public float AnimationLength => Animator.FirstClipLength;
+    public SceneObject? MoneyPicture { get; init; }
 
     public void RegisterHandler(Action<INotificationDisplay, AEventRewardReceived> handler)
     {
