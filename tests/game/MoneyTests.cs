@@ -139,6 +139,20 @@ public class MoneyTests : ModeTest
     }
 
     [Fact]
+    public void A_window_that_opens_covers_the_coins_that_are_already_flying()
+    {
+        Begin();
+        Wallet.AddCurrency(new(CurrencyID.Coins, 10));
+        Advance(0.1);
+        var coins = SceneObject.FindFirst<ParticleCurrencyFlyInController>()!.Object;
+        Assert.Same(UnitorGame.WindowMgr!.TopUI, coins.Parent);
+        UnitorGame.WindowMgr.OpenWindowOnRoot("reward");
+        Assert.Same(UnitorGame.WindowMgr.BottomUI, coins.Parent);
+        Advance(2);
+        Assert.Equal(1010, Wallet.GetDisplayValue(CurrencyID.Coins));
+    }
+
+    [Fact]
     public void A_currency_counter_shakes_and_changes_colour_for_a_moment_if_the_player_has_too_little_money()
     {
         var bar = Begin();

@@ -17,10 +17,18 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
     protected override void OnStarted()
     {
         TemplatePool.Prepare(Template, copies: 2);
+        Subscribe(UnitorGame.WindowMgr?.OnWindowEventSignal, OnWindowEvent, Until.Destroyed);
         GameMode.DoWhenLoaded(Listen);
     }
 
     void Listen() => Subscribe(Currency.Instance?.SignalOnGainShown, OnGainShown, Until.Destroyed);
+
+    /// <summary>Lets a window that opens cover the currency that is already flying.</summary>
+    static void OnWindowEvent(WindowEventType type, WindowDetail? window)
+    {
+        if (type != WindowEventType.Opening) return;
+        foreach (var flyIn in SceneObject.FindAll<ParticleCurrencyFlyInController>()) flyIn.Object.SetParent(UnitorGame.WindowMgr!.BottomUI);
+    }
 
     void OnGainShown(CurrencyAmount gain, Vector3 origin)
     {
