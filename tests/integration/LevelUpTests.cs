@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tests;
 
 public class LevelUpTests : WholeGameTest
@@ -83,6 +85,25 @@ public class LevelUpTests : WholeGameTest
         Tap(LevelUpButton);
         Advance(1);
         Assert.Equal(1, DiamondsOpacity);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_level_up_pop_up_waits_until_the_player_has_dropped_a_car_or_the_game_has_lost_the_focus(bool losesFocus)
+    {
+        Start();
+        var slot = Mode.SlotContentManager.AddUnit(1)!;
+        Advance(0.5);
+        var place = MiddleOf(slot.Object);
+        Pointer.Feed(place, isDown: true);
+        Frame();
+        Pointer.Feed(place += new Vector2(0, 100), isDown: true);
+        Mode.Economy.AddPlayerXP(5);
+        Advance(4);
+        Assert.Equal((slot, false, 1), (SlotDragEvents.CurrentlyDraggedSlot, LevelUpButton.Object.ActiveInHierarchy, DiamondsOpacity));
+        if (losesFocus) Run.SetFocus(false);
+        else Pointer.Feed(place, isDown: false);
+        Until(() => LevelUpButton.CanBePressed);
+        Assert.Equal(0, DiamondsOpacity);
     }
 
     [Fact]

@@ -43,13 +43,16 @@ public sealed class LevelUpPopUp : AViewBehaviour
         Level.Text = _level.ToString(CultureInfo.InvariantCulture);
         foreach (var display in Displays) display.Initialize(_level, context.GameMode);
         LevelUpProgressBar.Initialize(_level, context.GameMode.Economy);
-        HideCurrencies(true);
         StartRoutine(Begin());
     }
 
-    /// <summary>Opens the pop-up as soon as no window, advert or loading screen covers the game.</summary>
+    /// <summary>
+    /// Opens the pop-up as soon as the player has dropped a dragged item, and no window, advert or loading screen covers the game.
+    /// </summary>
     IEnumerator Begin()
     {
+        while (SlotDragEvents.CurrentlyDraggedSlot != null) yield return null;
+        HideCurrencies(true);
         while (!Interruptions.IsGameClear) yield return null;
         HideCurrencies(true); // hides the currency counters again, because a change of the game mode may have shown them
         PopUpAnimator.Trigger(Play);
