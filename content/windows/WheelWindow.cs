@@ -10,13 +10,13 @@ public static class WheelWindow
     static readonly Template<LuckyWheelSegment> Segment = new(() =>
     {
         const float middle = Width / 2;
-        var style = new TextStyle(20);
+        var style = new TextStyle(24);
         var anchor = new SceneObject("Prize", Rect.Fill())
         {
             Light(out var light),
             light,
             Ui.Decoration("Icon", Rect.Centre(76, 76, 0, 174), Sprite.Empty).Assign(out var icon),
-            Ui.Text("Amount", Ui.OnBaseline(style, middle, middle - 118, width: 62), style).Assign(out var amount),
+            Ui.Text("Amount", Ui.OnBaseline(style, middle, middle - 115, width: 72), style).Assign(out var amount),
             new RewardDisplay().Assign(out var display),
         };
         icon.Object.Add(new RewardIconDisplay { Icon = icon });
