@@ -61,13 +61,13 @@ public static class LeaderboardsWindow
             eventInFront = Tabs.Active(Tabs.Right, emblemInFront, "leaders.event");
         var refresh = SmallButton("Refresh", Rect.FromTopLeft(61, 193, 55.9f, 57.9f), Buttons.Neutral, Still(Sprites.Refresh, 13, 10, 30));
         var top = SmallButton("Top", Rect.FromTopLeft(117, 193, 55.9f, 57.9f), Buttons.Extra, Still(Sprites.Podium, 12, 9, 32));
-        var mine = Ui.Button("MyPlace", Rect.FromTopLeft(238, 1044, 252, 90), Buttons.Yes, TextStyles.Tab, "leaders.mine");
+        var mine = Ui.Button("MyPlace", Rect.FromTopLeft(238, 1036, 252, 90), Buttons.Yes, TextStyles.Tab, "leaders.mine");
         Button farBack = Arrow("FarBack", 59, Sprites.DoubleArrow, isBack: true), back = Arrow("Back", 143, Sprites.Arrow, isBack: true),
             on = Arrow("On", 503, Sprites.Arrow), farOn = Arrow("FarOn", 587, Sprites.DoubleArrow);
         var note = new TextStyle(22) { Font = FontFace.Medium }.OnCream with { Color = Colors.QuietText };
-        var caption = Ui.Line("Listed", 62, 1163, 280, note, "leaders.top");
+        var caption = Ui.Line("Listed", 62, 1154, 280, note, "leaders.top");
         var timer = new TimerControllerInWindow { Timer = { TimerID = EventManager.TimerID } };
-        var time = Ui.Text("EventTime", Ui.OnBaseline(note, 658, 1163) with { Pivot = Anchor.Right, Size = new(300, 0) }, note, "");
+        var time = Ui.Text("EventTime", Ui.OnBaseline(note, 658, 1154) with { Pivot = Anchor.Right, Size = new(300, 0) }, note, "");
         time.Align = Anchor.Right;
         time.Object.Add(timer);
         time.Object.Add(new TimerDisplay { TimeText = time, TimerController = timer, Parameters = time.Object.Add(new TermParameters()) });
@@ -153,7 +153,7 @@ public static class LeaderboardsWindow
     {
         var picture = Still(icon, 23, 13, 36);
         if (isBack) picture.LocalScale = new(-1, 1, 1);
-        return SmallButton(name, Rect.FromTopLeft(x, 1053, 82, 72), Buttons.Shop, picture);
+        return SmallButton(name, Rect.FromTopLeft(x, 1045, 82, 72), Buttons.Shop, picture);
     }
 
     static SceneObject Still(Sprite icon, float x, float y, float size) => Ui.Decoration("Icon", Rect.FromTopLeft(x, y, size, size), icon).Object;
