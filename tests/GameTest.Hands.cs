@@ -131,5 +131,13 @@ public abstract partial class GameTest
     /// </summary>
     protected static Vector2 PlaceOf(Component thing) => thing.Object.GetScreenPlace();
 
+    /// <summary>Returns the opacity that an object gets from all canvas groups on it and its parents, from 0 to 1.</summary>
+    protected static float OpacityOf(SceneObject target)
+    {
+        float opacity = 1;
+        for (SceneObject? above = target; above is not null; above = above.Parent) opacity *= above.Get<CanvasGroup>()?.Alpha ?? 1;
+        return opacity;
+    }
+
     protected static Area AreaOf(SceneObject sceneObject) => sceneObject.Area.Bounds(sceneObject.FlatMatrix * Matrix3x2.CreateTranslation(Screen.Size / 2));
 }

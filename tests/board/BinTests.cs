@@ -29,6 +29,28 @@ public class BinTests : BoardTest
     }
 
     [Fact]
+    public void The_trash_bin_and_the_buy_button_are_never_visible_at_the_same_time()
+    {
+        Board = "1 . . .";
+        SceneObject bin = Find<TrashBin>().Object, button = Mode.UnitInstantBuyController!.Object;
+        var position = MiddleOf(Slots[0].Object);
+        Pointer.Feed(position, isDown: true);
+        AdvanceWithoutOverlap(0.1);
+        Pointer.Feed(position + new Vector2(50, 0), isDown: true);
+        AdvanceWithoutOverlap(0.5);
+        Assert.Equal((1, 0), (OpacityOf(bin), OpacityOf(button)));
+        Pointer.Feed(position, isDown: false);
+        AdvanceWithoutOverlap(1);
+        Assert.Equal((0, 1), (OpacityOf(bin), OpacityOf(button)));
+
+        void AdvanceWithoutOverlap(double seconds)
+        {
+            for (double end = Run.Clock.UnscaledNow + seconds; Run.Clock.UnscaledNow < end; Frame(seconds: 1 / 60f))
+                Assert.Equal(0, OpacityOf(bin) * OpacityOf(button));
+        }
+    }
+
+    [Fact]
     public void The_trash_bin_is_open_only_while_a_unit_is_held_over_the_bin()
     {
         Board = "1 . . .";

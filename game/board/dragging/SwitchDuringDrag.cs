@@ -6,7 +6,12 @@ namespace Game;
 /// </summary>
 public sealed class SwitchDuringDrag : Component
 {
+    /// <summary>
+    /// The duration of the whole switch, in seconds. The new controls appear only after <see cref="FadeOutDuration"/>, when the old ones are
+    /// invisible, because both are in the same position.
+    /// </summary>
     const float FadeDuration = 0.35f;
+    const float FadeOutDuration = 0.1f;
 
     Routine? _switchBack;
 
@@ -73,7 +78,8 @@ public sealed class SwitchDuringDrag : Component
     public void SetVisualState(bool dragging) => Apply(dragging, static (group, isOn) =>
     {
         Tweens.Kill(group);
-        group.TweenAlpha(isOn ? 1 : 0, FadeDuration);
+        if (isOn) group.TweenAlpha(1, FadeDuration - FadeOutDuration).After(FadeOutDuration);
+        else group.TweenAlpha(0, FadeOutDuration);
     });
 
     void Apply(bool dragging, Action<CanvasGroup, bool> change)
