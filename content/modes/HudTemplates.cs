@@ -96,7 +96,7 @@ public static class HudTemplates
     /// </summary>
     public static readonly Template MainButtons = new(() =>
     {
-        CanvasGroup buttons = new(), bin = new() { Alpha = 0 };
+        CanvasGroup buttons = new(), notices = new(), bin = new() { Alpha = 0 };
         return new SceneObject("MainButtons", Ui.ReferenceScreen(Anchor.Bottom))
         {
             Billboard(),
@@ -113,8 +113,9 @@ public static class HudTemplates
                 TitleTemplates.Entry(),
                 FlyoutTemplates.Entry(),
             },
+            new SceneObject("Notices", Rect.Fill()) { notices, QuestTemplates.Done() },
             new SceneObject("Held", Rect.Fill()) { bin, HandTemplates.Bin() },
-            new SwitchDuringDrag { ShowWhenNotDragging = [buttons], ShowWhenDragging = [bin] },
+            new SwitchDuringDrag { ShowWhenNotDragging = [buttons], ShowWhenDragging = [bin], DisableWhenDragging = [notices] },
         };
     });
 

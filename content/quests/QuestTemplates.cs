@@ -4,7 +4,7 @@ namespace Content;
 public static class QuestTemplates
 {
     /// <summary>
-    /// Returns the button that opens the quests, a button that claims a multiplied reward for a video, and the pop-up for a finished quest.
+    /// Returns the button that opens the quests, and a button that claims a multiplied reward for a video.
     /// </summary>
     public static SceneObject Entry()
     {
@@ -26,7 +26,7 @@ public static class QuestTemplates
         {
             NotificationObject = glow.Object.Add(new MutuallyExclusiveSceneObject { PriorityForMutex = 10 }),
         });
-        return new("QuestsEntry", Rect.Fill()) { sceneObject, InstantClaim(), Done(), QuestsTutorial.Trigger(button.Object) };
+        return new("QuestsEntry", Rect.Fill()) { sceneObject, InstantClaim(), QuestsTutorial.Trigger(button.Object) };
     }
 
     static SceneObject InstantClaim()
@@ -56,7 +56,7 @@ public static class QuestTemplates
     /// Returns the pop-up that tells the player about a finished quest. It slides in from the right, in front of the road, and then shrinks
     /// into the button that opens the quests.
     /// </summary>
-    static Button Done()
+    public static Button Done()
     {
         const float arrived = 0.25f, clickable = 0.5f, leaves = 2.2f, gone = 2.4f;
         var button = new Button();

@@ -162,6 +162,23 @@ public class QuestBoardTests : WholeGameTest
     }
 
     [Fact]
+    public void The_pop_up_about_a_completed_quest_stays_visible_during_a_drag_but_does_not_cover_the_road_for_the_pointer()
+    {
+        Begin();
+        var popUp = SceneObject.FindFirst<QuestCompletedPopUp>()!.Object;
+        var slot = Slots[0];
+        Mode.SlotContentManager.AddUnitToSlot(1, slot);
+        Finish(Find("MergeSome"), new(CurrencyID.Diamonds, 100));
+        Advance(1);
+        Pointer.Feed(MiddleOf(slot.Object), isDown: true);
+        Advance(0.1);
+        Pointer.Feed(MiddleOf(popUp), isDown: true);
+        Advance(0.5);
+        Assert.Same(slot, SlotDragEvents.CurrentlyDraggedSlot);
+        Assert.Equal((1, false), (OpacityOf(popUp), Pointer.IsOver(popUp)));
+    }
+
+    [Fact]
     public void A_quest_that_is_claimed_with_several_clicks_is_paid_once_and_frees_its_row_in_the_quests_window()
     {
         Begin();

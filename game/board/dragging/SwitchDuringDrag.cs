@@ -19,6 +19,11 @@ public sealed class SwitchDuringDrag : Component
     public required IReadOnlyList<CanvasGroup> ShowWhenDragging { get; init; }
 
     /// <summary>
+    /// The controls that stay visible during a drag, but do not react to the pointer then, so that items can be dropped on what lies below.
+    /// </summary>
+    public IReadOnlyList<CanvasGroup> DisableWhenDragging { get; init; } = [];
+
+    /// <summary>
     /// The seconds for which the controls in <see cref="ShowWhenDragging"/> stay visible after a drag has ended. Those in
     /// <see cref="ShowWhenNotDragging"/> can already be used during this time.
     /// </summary>
@@ -65,11 +70,16 @@ public sealed class SwitchDuringDrag : Component
     }
 
     /// <summary>
-    /// Enables the controls in <see cref="ShowWhenDragging"/> during a drag, otherwise those in <see cref="ShowWhenNotDragging"/>. Disables
-    /// the others.
+    /// Enables the controls in <see cref="ShowWhenDragging"/> during a drag, otherwise those in <see cref="ShowWhenNotDragging"/> and
+    /// <see cref="DisableWhenDragging"/>. Disables the others.
     /// </summary>
-    public void SetInteractableState(bool dragging) =>
-        Apply(dragging, static (group, isOn) => group.Interactable = group.BlocksPointer = isOn);
+    public void SetInteractableState(bool dragging)
+    {
+        Apply(dragging, SetInteractable);
+        foreach (var group in DisableWhenDragging) SetInteractable(group, !dragging);
+
+        static void SetInteractable(CanvasGroup group, bool isOn) => group.Interactable = group.BlocksPointer = isOn;
+    }
 
     /// <summary>
     /// Shows the controls in <see cref="ShowWhenDragging"/> during a drag, otherwise those in <see cref="ShowWhenNotDragging"/>. Hides the
