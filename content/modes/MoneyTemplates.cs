@@ -74,7 +74,15 @@ public static class MoneyTemplates
             new State("Rest", new Clip(0)).On("Flash", "Flash").On("Spent", "Spent"),
             new State("Flash", Pulse(0.25f, 1.25f, icon.Object)).After("Rest"),
             new State("Spent", Pulse(0.2f, 0.9f, icon.Object)).After("Rest"));
-        var layout = new AnimatedLayout { CanvasGroup = group, AnimatedTransform = counter, PreferredSize = new(width, height) };
+        var layout = new AnimatedLayout
+        {
+            CanvasGroup = group,
+            AnimatedTransform = counter,
+            PreferredSize = new(width, height),
+            AnimateInDuration = 0.3f,
+            AnimateOutDuration = SharedWindow.CloseSeconds, // so that the counters of a window disappear together with the window
+            SizeAnimationDelay = SharedWindow.CloseSeconds,
+        };
         return new SceneObject("Currency", default) { new LayoutElement(), group, counter, animator, layout }
             .Add<CurrencyOverlayItem>(new DynamicCurrencyOverlayItem
             {
@@ -84,6 +92,7 @@ public static class MoneyTemplates
                 HaloTemplate = Halo,
                 HalosParent = halos,
                 AnimatedLayout = layout,
+                DelayAfterRequired = 0,
                 Amount = (amountPlace, more == null ? 0 : -9),
                 Button = more,
             });

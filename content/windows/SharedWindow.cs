@@ -5,7 +5,10 @@ namespace Content;
 /// </summary>
 public static class SharedWindow
 {
-    const float Small = 0.85f, CloseSeconds = 0.16f;
+    /// <summary>The duration of the closing animation.</summary>
+    public const float CloseSeconds = 0.16f;
+
+    const float Small = 0.85f;
 
     static readonly Asset<TweenWindowAnimationPreset> Opening = new(() => new()
     {

@@ -202,16 +202,16 @@ public class ShopTests : WholeGameTest
     }
 
     [Fact]
-    public void After_the_shop_was_closed_its_small_coin_counter_stays_hidden_when_the_player_gets_coins()
+    public void The_small_coin_counter_of_the_shop_disappears_with_the_shop_and_stays_hidden_when_the_player_gets_coins()
     {
         Open(best: 4, coins: 0);
-        UnitorGame.WindowMgr!.CloseAllWindowsImmediately();
-        Advance(2);
+        UnitorGame.WindowMgr!.CloseAllWindows();
+        Until(() => UnitorGame.WindowMgr.OpenedWindows.Count == 0);
         Currency.Instance!.AddCurrency(new(CurrencyID.Coins, 100), default);
         for (int i = 0; i < 20; i++)
         {
-            Advance(0.1);
             Assert.Equal(0, SceneObject.FindAll<CurrencyOverlayItem>().Single(IsForCoins).Get<CanvasGroup>()!.Alpha);
+            Advance(0.1);
         }
         Assert.Equal(100, Currency.Instance.GetDisplayValue(CurrencyID.Coins));
 

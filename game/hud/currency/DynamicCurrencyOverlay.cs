@@ -17,7 +17,7 @@ public sealed class DynamicCurrencyOverlay : CurrencyOverlay
     /// </summary>
     public required Template<CurrencyOverlayItem> FirstItemTemplate { get; init; }
 
-    /// <summary>The size and position of the currency counters while no window is open.</summary>
+    /// <summary>The size and position of the currency counters while no window is open, or the last one is closing.</summary>
     public required (float Scale, Vector2 Position) OverScreen { get; init; }
 
     /// <summary>The size and position of the currency counters while a window is open.</summary>
@@ -25,7 +25,7 @@ public sealed class DynamicCurrencyOverlay : CurrencyOverlay
 
     public override void WillRequireCurrencies(IReadOnlyList<GameModeCurrencyID> roles)
     {
-        if (roles.Count > 0) Resize(UnitorGame.WindowMgr?.WindowDetailInFocus != null);
+        if (roles.Count > 0) Resize(UnitorGame.WindowMgr?.WindowDetailInFocus is { State: not WindowState.Closing });
         foreach (var item in CurrencyItems)
             if (!roles.Contains(item.CurrencyController.CurrencyID)) Request(item, false);
     }

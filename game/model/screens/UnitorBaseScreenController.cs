@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The base class of the game's screens. It sets what the currency bar shows.</summary>
-public abstract class UnitorBaseScreenController : BaseScreenController
+public abstract class UnitorBaseScreenController : BaseScreenController, IWindowManagerUpdateCallback
 {
     bool _hidesCurrencies;
 
@@ -26,6 +26,15 @@ public abstract class UnitorBaseScreenController : BaseScreenController
     protected override void OnScreenFocusChange(bool hasFocus)
     {
         if (hasFocus) ShowCurrencies();
+    }
+
+    /// <summary>
+    /// Changes the currency bar as soon as the last window begins to close. Otherwise, the counters of the window would cover the buttons at
+    /// the top of the screen for a moment.
+    /// </summary>
+    public void OnWindowManagerUpdate(WindowEventType eventType, WindowDetail? window)
+    {
+        if (eventType == WindowEventType.Closing && UnitorGame.WindowMgr!.OpenedWindows.All(static open => open.State == WindowState.Closing)) ShowCurrencies();
     }
 
     void ShowCurrencies() => UnitorGame.WindowExt?.SetWindowCurrencies(_hidesCurrencies ? [] : CurrenciesInOverlay);
