@@ -97,7 +97,8 @@ sealed class Tutor
 
     void ChooseMovement()
     {
-        bool wasVisible = _isVisible;
+        // If a window has hidden the robot, it must not appear in front of the window just to leave.
+        bool wasVisible = _isVisible && Animator.Object.GetComponentInParents<TutorialLayer>() is not { IsSuspended: true };
         _isVisible = Animator.Is(AUnitorTutorialController.Active);
         var old = _position;
         var screenPos = (TutorScreenPos)Animator.Value(AUnitorTutorialController.ScreenPos);

@@ -82,6 +82,29 @@ public class TutorialLayerTests : TutorialTest
     }
 
     [Fact]
+    public void A_tutor_whom_a_window_has_hidden_does_not_reappear_in_front_of_the_window_to_leave()
+    {
+        Start();
+        Play(
+            new UnitorTutorialStep
+            {
+                StepType = TutorialStepType.WaitUntil,
+                WaitUntil = new WaitUntilWindow { WindowDefinition = ShopWindow.Definition, AwaitingEvent = WindowEventType.Open },
+            },
+            new UnitorTutorialStep { StepType = TutorialStepType.WaitForSeconds, SecondsToWait = 2, Active = false });
+        Advance(1);
+        var tutor = Tutorial.TutorAnimator.Object.Child(0);
+        float visibleX = tutor.AnchoredPosition.X;
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(ShopWindow.Definition, new ShopContext(Mode));
+        Until(() => Alpha == 0);
+        Until(() => Alpha == 1);
+        float x = tutor.AnchoredPosition.X;
+        Advance(0.5);
+        Assert.NotEqual(visibleX, x);
+        Assert.Equal(x, tutor.AnchoredPosition.X);
+    }
+
+    [Fact]
     public void The_blurred_background_of_windows_does_not_show_the_tutorial()
     {
         Start();

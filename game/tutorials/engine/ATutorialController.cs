@@ -127,8 +127,12 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
 
     void UpdateStep()
     {
-        if (IsCurrentStepFinished) ContinueAfterPause();
-        if (IsCurrentStepFinished || CurrentStep is not { } step) return;
+        if (IsCurrentStepFinished)
+        {
+            ContinueAfterPause();
+            return; // a hidden tutorial becomes visible only in the next frame, when its character has left the position of the last step
+        }
+        if (CurrentStep is not { } step) return;
         Layer.UpdateVisibility(_targets.LastOrDefault());
         if (_isDropped || (GetMetConditions(step) & ~_conditionsMetAtStart) != 0) FinishStep();
         else if (Layer.IsSuspended) return;
