@@ -14,7 +14,11 @@ public static class OfferWallTemplates
             Ui.Sign(Rect.FromTopLeft(138.7f, 86, 442.6f, 104), new(48), "offers.title"), close,
         };
         foreach (var row in rows) screen.Add(row.Object);
-        return AdvertTemplates.Ground("OfferWall", screen).Add(new OfferWallScreen { Rows = rows, Close = close });
+        screen.Add(Motion.Spring(screen));
+        var group = new CanvasGroup();
+        var wall = AdvertTemplates.Ground("OfferWall", screen);
+        wall.Add(group);
+        return wall.Add(new OfferWallScreen { Group = group, Rows = rows, Close = close });
     });
 
     static OfferRow Row(float y)

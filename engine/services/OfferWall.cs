@@ -94,6 +94,10 @@ public static class OfferWall
 /// </summary>
 public sealed class OfferWallScreen : Component
 {
+    const float FadeInSeconds = 0.2f, FadeOutSeconds = 0.16f;
+
+    /// <summary>The group with everything on the screen. It fades in when the screen opens, and out when the screen closes.</summary>
+    public required CanvasGroup Group { private get; init; }
     public required IReadOnlyList<OfferRow> Rows { private get; init; }
     public required Button Close { internal get; init; }
     internal IReadOnlyList<Offer> Offers { private get; set; } = [];
@@ -105,9 +109,16 @@ public sealed class OfferWallScreen : Component
     {
         Close.Clicked += () => // subscribed first, so that the screen can be closed even if an offer cannot be shown
         {
-            Object.Destroy();
-            Closed?.Invoke();
+            Group.Interactable = false;
+            Tweens.Kill(Group);
+            Group.TweenAlpha(0, FadeOutSeconds).InRealTime().OnComplete(() =>
+            {
+                Object.Destroy();
+                Closed?.Invoke();
+            });
         };
+        Group.Alpha = 0;
+        Group.TweenAlpha(1, FadeInSeconds).InRealTime();
         for (int i = 0; i < Rows.Count; i++)
         {
             Rows[i].Object.Active = i < Offers.Count;

@@ -213,7 +213,7 @@ public sealed class OtherTitleTests : ServedGameTest
         OfferWall.Show();
         Frame();
         Press(Key.Escape);
-        Assert.Null(SceneObject.FindFirst<OfferWallScreen>());
+        Until(() => SceneObject.FindFirst<OfferWallScreen>() == null);
         Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows);
     }
 
