@@ -16,7 +16,7 @@ sealed class PlayedGame : IDisposable
     const double MaxWaitSeconds = 180;
 
     readonly string _folder = Directory.CreateTempSubdirectory("unitor-played").FullName;
-    readonly VirtualScreen _screen = new();
+    readonly VirtualScreen _screen;
     readonly ProcessStartInfo _start;
     Process _process;
     string? _window;
@@ -34,13 +34,23 @@ sealed class PlayedGame : IDisposable
         string services = Directory.CreateDirectory(Path.Combine(SaveFolder, "services")).FullName;
         // Prevents free boxes, which would take up slots. A slow machine would get more of them than a fast one.
         File.WriteAllText(Path.Combine(services, "remote-config.json"), """{"free_unit_box_frequency": 100000}""");
-        _process = _screen.Start(_start);
+        _screen = new VirtualScreen();
+        try
+        {
+            _process = _screen.Start(_start);
+        }
+        catch
+        {
+            CleanUp();
+            throw;
+        }
     }
 
     public static string Repository { get; } = FindRepository(AppContext.BaseDirectory);
 
     /// <summary>The folder with the built game.</summary>
-    public static string Program => AppContext.BaseDirectory.Replace("/tests/", "/desktop/", StringComparison.Ordinal);
+    public static string Program =>
+        Path.Combine(Repository, "desktop", Path.GetRelativePath(Path.Combine(Repository, "tests"), AppContext.BaseDirectory));
 
     public string SaveFolder => Path.Combine(_folder, Device.ProductName);
 
@@ -141,8 +151,9 @@ sealed class PlayedGame : IDisposable
     {
         File.Delete(LogFile);
         _window = null;
-        _process.Dispose();
+        var ended = _process; // still needed by Dispose if the start fails
         _process = _screen.Start(_start);
+        ended.Dispose();
     }
 
     /// <summary>Starts a second game with the same saves, waits until it exits, and returns its error message.</summary>
@@ -212,6 +223,11 @@ sealed class PlayedGame : IDisposable
     {
         if (!_process.HasExited) _process.Kill(entireProcessTree: true);
         _process.Dispose();
+        CleanUp();
+    }
+
+    void CleanUp()
+    {
         _screen.Dispose();
         Directory.Delete(_folder, recursive: true);
     }

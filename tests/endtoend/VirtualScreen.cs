@@ -10,16 +10,25 @@ sealed class VirtualScreen : IDisposable
     /// </summary>
     static readonly SemaphoreSlim GameLimit = new(Math.Max(1, Environment.ProcessorCount / 2));
 
-    readonly Process _server, _manager;
-    readonly string _name;
+    readonly Stack<Process> _processes = [];
+    readonly string _name = "";
 
     public VirtualScreen()
     {
         GameLimit.Wait();
-        string[] arguments = ["-displayfd", "1", "-screen", "0", "1280x1400x24", "-noreset"];
-        _server = Process.Start(new ProcessStartInfo("Xvfb", arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!;
-        _name = $":{_server.StandardOutput.ReadLine()}";
-        _manager = Start(new ProcessStartInfo("openbox") { RedirectStandardError = true });
+        try
+        {
+            string[] arguments = ["-displayfd", "1", "-screen", "0", "1280x1400x24", "-noreset"];
+            var server = Process.Start(new ProcessStartInfo("Xvfb", arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+            _processes.Push(server);
+            _name = $":{server.StandardOutput.ReadLine()}";
+            _processes.Push(Start(new ProcessStartInfo("openbox") { RedirectStandardError = true }));
+        }
+        catch
+        {
+            Dispose();
+            throw;
+        }
     }
 
     public Process Start(ProcessStartInfo program)
@@ -30,7 +39,7 @@ sealed class VirtualScreen : IDisposable
 
     public void Dispose()
     {
-        foreach (var process in (Process[])[_manager, _server])
+        foreach (var process in _processes)
         {
             process.Kill();
             process.Dispose();
