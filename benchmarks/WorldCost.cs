@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Raylib_cs;
 
 namespace Benchmarks;
@@ -92,10 +93,13 @@ static class WorldCost
     {
         var game = new FreshGame();
         string services = Directory.CreateDirectory(Path.Combine(game.Folder, "services")).FullName;
-        string table = $"{{'presets': {{'main': [{{'lvl': 1, 'id': '{id}'}}]}}}}";
-        File.WriteAllText(Path.Combine(services, "remote-config.json"), $"{{\"backgrounds_config_v2\": \"{table}\"}}");
+        string table = $$$"""{"presets": {"main": [{"lvl": 1, "id": "{{{id}}}"}]}}""";
+        File.WriteAllText(Path.Combine(services, "remote-config.json"), $"{{\"backgrounds_config_v2\": {JsonSerializer.Serialize(table)}}}");
         FreshGame.OpenMainScreen();
         BoardCost.Fill(Units);
+        var background = Landscapes.All.Value.AvailablePresets.Single(land => land.ID == id).Background;
+        if (SceneObject.FindAll<MultiTemplateSwitcher>().All(switcher => switcher.TemplateSwitcher.CurrentTemplate != background))
+            throw new InvalidOperationException($"The game does not show the landscape \"{id}\".");
         change?.Invoke();
         return game;
     }
