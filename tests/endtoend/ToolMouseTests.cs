@@ -33,8 +33,9 @@ public class ToolMouseTests : MouseTest
         fast = Earn();
         game.TakeFocusAway(() => unfocused = Earn());
         game.RunXdotool("keyup", "space");
-        Assert.InRange(fast / usual, 3, 7);
-        Assert.InRange(unfocused / usual, 0.5, 1.6);
+        double halfway = Math.Sqrt(5); // between the speeds 1 and 5; closer limits could fail, because 20 seconds contain only three laps
+        Assert.InRange(fast / usual, halfway, 5 * halfway);
+        Assert.InRange(unfocused / usual, 1 / halfway, halfway);
 
         double Earn()
         {
