@@ -43,18 +43,13 @@ public class LeaderboardTests : WholeGameTest
 
     /// <param name="maxZeros">The number of zeros in the player's highest total earnings.</param>
     [Theory, InlineData(LeaderboardVersion.MAIN, 30), InlineData(LeaderboardVersion.EVENT, 13)]
-    public void Rivals_near_the_player_are_never_equal_to_the_player_and_do_not_change_places_with_the_player_each_minute(
+    public void At_most_one_rival_near_the_player_is_nearly_equal_to_the_player_and_none_changes_places_with_the_player_each_minute(
         LeaderboardVersion version, int maxZeros)
     {
         const int minutes = 60;
         const double growthPerMinute = 1e-4;
         Start();
-        if (version == LeaderboardVersion.EVENT)
-        {
-            Discover(10);
-            SkipToNextStep();
-            Change(GameModes.Event);
-        }
+        if (version == LeaderboardVersion.EVENT) EnterEvent();
         Leaderboards.ShouldGenerateGraphData = true; // the graph contains the rivals who are not listed, too
         for (int zeros = 0; zeros <= maxZeros; zeros++)
         {
@@ -64,7 +59,24 @@ public class LeaderboardTests : WholeGameTest
 
             GetRankWith(earnings, version);
             var rivals = Leaderboards.NewestGeneratedPopulationGraphSet.Where(point => point.BehaviourType == BotProgressionBehaviourType.NEMESIS);
-            Assert.All(rivals, rival => Assert.InRange(Math.Abs(rival.Value / earnings - 1), 0.002, 1));
+            var distances = rivals.Select(rival => Math.Abs(rival.Value / earnings - 1)).Order().ToList();
+            Assert.InRange(distances[1], 0.002, 1); // the nearest rival can be equal, while the player overtakes this rival
+            Assert.InRange(distances[^1], 0, 1);
+        }
+    }
+
+    [Theory, InlineData(LeaderboardVersion.MAIN, 2e30), InlineData(LeaderboardVersion.EVENT, 2e10)]
+    public void A_player_who_earns_more_and_more_never_loses_a_rank_and_finally_becomes_and_stays_first(LeaderboardVersion version, double enough)
+    {
+        Start();
+        if (version == LeaderboardVersion.EVENT) EnterEvent();
+        double[] earnings = [0, .. Enumerable.Range(0, 130).Select(step => Math.Pow(10, 6 + step / 5.0)), 1e300, double.PositiveInfinity];
+        for (int machine = 0; machine < 20; machine++)
+        {
+            Device.Id = $"machine {machine}";
+            var ranks = earnings.Select(amount => GetRankWith(amount, version)).ToList();
+            Assert.Equal(ranks.OrderDescending(), ranks);
+            Assert.Equal(1, GetRankWith(enough, version));
         }
     }
 
@@ -159,9 +171,7 @@ public class LeaderboardTests : WholeGameTest
     public void After_a_restart_the_leaderboard_of_an_event_still_contains_the_players_earnings_from_that_event()
     {
         Start();
-        Discover(10);
-        SkipToNextStep();
-        Change(GameModes.Event);
+        EnterEvent();
         Mode.SaveData.Statistics.TotalEarnings = 3e7;
         Change(GameModes.Main);
         Restart();
@@ -169,6 +179,13 @@ public class LeaderboardTests : WholeGameTest
         UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.Leaderboards, new LeaderboardsContext(Tab: LeaderboardVersion.EVENT));
         Opened<LeaderboardsWindowController>();
         Assert.Equal(3e7, Board.Single(entity => entity.IsPlayer).LeaderboardValue);
+    }
+
+    void EnterEvent()
+    {
+        Discover(10);
+        SkipToNextStep();
+        Change(GameModes.Event);
     }
 
     /// <summary>

@@ -13,7 +13,8 @@ public enum BotProgressionBehaviourType
     OVERTAKER,
 
     /// <summary>
-    /// A rival who stays near the player, sometimes ahead and sometimes behind. The distance grows with the player's earnings.
+    /// A rival who stays near the player: ahead until the player's earnings reach the sum of the two random numbers of
+    /// <see cref="LeaderboardBotEntityTypeData"/>, and behind from then on. The distance grows with the player's earnings.
     /// </summary>
     NEMESIS,
     TOP,

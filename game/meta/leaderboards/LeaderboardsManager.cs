@@ -95,7 +95,7 @@ public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
         float offset = Chance.Range(kind.MinLeaderboardPlayerPassOffsetValue, kind.MaxLeaderboardPlayerPassOffsetValue);
         double ratio = playerValue / ((double)start + offset);
         double value = kind.BotProgressionBehaviourType == BotProgressionBehaviourType.NEMESIS
-            ? playerValue * (1 + Math.Cos(Math.Log(1 + ratio)) * start / (start + offset) / 2)
+            ? playerValue * (1 + (1 / (1 + ratio) - 0.5) * start / (start + offset))
             : start + offset * Math.Log2(1 + ratio);
         return new(DrawName(version, index, kind.BotProgressionBehaviourType), value) { BehaviourType = kind.BotProgressionBehaviourType };
     }
