@@ -23,8 +23,8 @@ public abstract partial class Component : EngineObject
     internal bool IsCreated, IsAwake, IsLive, IsStarted;
     internal bool AwaitsStart, HasRoutines;
 
-    /// <summary>The indices of the component in the lists of components with per-frame hooks, or -1.</summary>
-    internal int FrameIndex = -1, LateFrameIndex = -1, AnimateIndex = -1;
+    /// <summary>How often <see cref="IsLive"/> has changed.</summary>
+    internal int LiveChanges;
 
     protected Component() => Hooks = HookTable.Of(GetType());
 

@@ -32,14 +32,7 @@ public sealed partial class Run
     {
         if (component.IsCreated || component.IsDestroyed || !component.Object.IsLive) return;
         component.IsCreated = true;
-        try
-        {
-            using (component.BeginSubscriptions(Until.Destroyed)) component.OnCreated();
-        }
-        catch (Exception e)
-        {
-            Report(e, component, "creation");
-        }
+        CallHook(component, "creation", static component => component.OnCreated(), Until.Destroyed);
     }
 
     void Wake(Component component)
@@ -72,36 +65,19 @@ public sealed partial class Run
     {
         if (component.IsLive == live) return;
         component.IsLive = live;
+        component.LiveChanges++;
         SizeVersion++;
-        UpdateStepLists(component, live);
-        try
+        _frames.Update(component);
+        _lateFrames.Update(component);
+        _animations.Update(component);
+        if (live && !component.IsStarted && !component.AwaitsStart)
         {
-            if (live)
-                using (component.BeginSubscriptions(Until.Disabled)) component.OnEnabled();
-            else component.OnDisabled();
+            component.AwaitsStart = true;
+            _waitingForStart.Add(component);
         }
-        catch (Exception e)
-        {
-            Report(e, component, live ? "enabling" : "disabling");
-        }
+        if (live) CallHook(component, "enabling", static component => component.OnEnabled(), Until.Disabled);
+        else CallHook(component, "disabling", static component => component.OnDisabled());
         if (!component.IsLive) component.EndSubscriptions(Until.Disabled); // IsLive is read again, since OnEnabled or OnDisabled may have changed it
-    }
-
-    void UpdateStepLists(Component component, bool live)
-    {
-        AddOrRemove(_frames, Hooks.Frame);
-        AddOrRemove(_lateFrames, Hooks.LateFrame);
-        AddOrRemove(_animations, Hooks.Animate);
-        if (!live || component.IsStarted || component.AwaitsStart) return;
-        component.AwaitsStart = true;
-        _waitingForStart.Add(component);
-
-        void AddOrRemove(StepList steps, Hooks hook)
-        {
-            if ((component.Hooks & hook) == 0) return;
-            if (live) steps.Add(component);
-            else steps.Remove(component);
-        }
     }
 
     void StartComponents()
@@ -110,16 +86,9 @@ public sealed partial class Run
         {
             var component = _waitingForStart[i];
             component.AwaitsStart = false;
-            if (!component.IsLive || component.IsStarted || component.IsDestroyed) continue;
+            if (!component.IsLive || component.IsDestroyed) continue;
             component.IsStarted = true;
-            try
-            {
-                using (component.BeginSubscriptions(Until.Destroyed)) component.OnStarted();
-            }
-            catch (Exception e)
-            {
-                Report(e, component, "start");
-            }
+            CallHook(component, "start", static component => component.OnStarted(), Until.Destroyed);
         }
         _waitingForStart.Clear();
     }
@@ -129,12 +98,6 @@ public sealed partial class Run
         if (thing.IsDestroyed) return;
         MarkDestroyed(thing);
         _destroyed.Add(thing);
-    }
-
-    internal void DestroyNow(EngineObject thing)
-    {
-        MarkDestroyed(thing);
-        FinishDestruction(thing);
     }
 
     static void MarkDestroyed(EngineObject thing)
@@ -147,7 +110,7 @@ public sealed partial class Run
 
     void FinishDestruction()
     {
-        for (int i = 0; i < _destroyed.Count; i++) FinishDestruction(_destroyed[i]); // the hooks of destroyed objects can add further objects to the list
+        for (int i = 0; i < _destroyed.Count; i++) DestroyNow(_destroyed[i]); // the hooks of destroyed objects can add further objects to the list
         _destroyed.Clear();
     }
 
@@ -155,18 +118,12 @@ public sealed partial class Run
     /// Destroys a component, or an object with its children. All their components are disabled before the first one is destroyed. A second
     /// call has no effect.
     /// </summary>
-    void FinishDestruction(EngineObject thing)
+    internal void DestroyNow(EngineObject thing)
     {
+        MarkDestroyed(thing); // also after Destroy, because components and children may have been added since
         using var all = TempList<Component>.Rent();
-        if (thing is SceneObject sceneObject)
-        {
-            MarkDestroyed(sceneObject); // includes components and children that were added after Destroy was called
-            sceneObject.GetComponentsWithChildren(all, inactive: true);
-        }
-        else
-        {
-            all.Add((Component)thing);
-        }
+        if (thing is SceneObject sceneObject) sceneObject.GetComponentsWithChildren(all, inactive: true);
+        else all.Add((Component)thing);
         foreach (var component in all) Deactivate(component);
         foreach (var component in all) NotifyDestroyed(component);
         if (thing is SceneObject gone) gone.Leave();
@@ -176,15 +133,10 @@ public sealed partial class Run
 
     void NotifyDestroyed(Component component)
     {
-        bool wasCreated = component.IsCreated;
-        component.IsCreated = false;
-        try
+        if (component.IsCreated)
         {
-            if (wasCreated) component.OnDestroyed();
-        }
-        catch (Exception e)
-        {
-            Report(e, component, "destruction");
+            component.IsCreated = false;
+            CallHook(component, "destruction", static component => component.OnDestroyed());
         }
         component.EndAllSubscriptions();
     }
@@ -216,15 +168,29 @@ public sealed partial class Run
     {
         foreach (var component in all)
         {
-            if ((component.Hooks & hook) == 0 || !component.IsCreated || component.IsDestroyed) continue;
-            try
-            {
-                call(component);
-            }
-            catch (Exception e)
-            {
-                Report(e, component, where);
-            }
+            if ((component.Hooks & hook) != 0 && component.IsCreated && !component.IsDestroyed) CallHook(component, where, call);
+        }
+    }
+
+    /// <summary>Calls a hook of a component. Subscriptions that are made in the hook end with <paramref name="until"/>.</summary>
+    void CallHook(Component component, string where, Action<Component> call, Until until)
+    {
+        using (component.BeginSubscriptions(until)) CallHook(component, where, call);
+    }
+
+    /// <summary>
+    /// Calls a hook of a component. An exception is only reported, so that it does not keep other components from being called.
+    /// </summary>
+    /// <param name="where">The name of the hook in the report of an exception.</param>
+    void CallHook(Component component, string where, Action<Component> call)
+    {
+        try
+        {
+            call(component);
+        }
+        catch (Exception e)
+        {
+            Report(e, component, where);
         }
     }
 }

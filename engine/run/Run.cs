@@ -24,7 +24,8 @@ public sealed partial class Run : IDisposable
     static readonly CultureInfo Language = CultureInfo.GetCultureInfo("en-US");
 
     readonly ConcurrentQueue<Action> _posted = new();
-    readonly StepList _frames = new(Hooks.Frame), _animations = new(Hooks.Animate), _lateFrames = new(Hooks.LateFrame);
+    readonly StepList
+        _frames = new(Hooks.Frame, "frame"), _animations = new(Hooks.Animate, "animation"), _lateFrames = new(Hooks.LateFrame, "late frame");
 
     public Run(RunOptions? options = null)
     {

@@ -1,33 +1,29 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>
 /// The enabled components whose class overrides a certain per-frame method, such as <see cref="Component.OnFrame"/>. They are called in the
 /// order in which they were enabled.
 /// </summary>
-sealed class StepList(Hooks hook)
+/// <param name="name">The name of the method in the report of an exception.</param>
+sealed class StepList(Hooks hook, string name)
 {
-    Component?[] _items = new Component?[256];
-    int _count, _holes, _stepped;
+    /// <summary>
+    /// The components, each with the value of <see cref="Component.LiveChanges"/> when it was added. If that has changed, the component was
+    /// disabled, and the entry is no longer valid.
+    /// </summary>
+    readonly List<(Component Component, int LiveChanges)> _items = [];
 
-    public void Add(Component component)
-    {
-        if (_count == _items.Length) Array.Resize(ref _items, _count * 2);
-        IndexOf(component) = _count;
-        _items[_count++] = component;
-    }
+    bool _hasInvalid;
+    int _stepped;
 
-    public void Remove(Component component)
+    /// <summary>To be called after a component was enabled or disabled.</summary>
+    public void Update(Component component)
     {
-        _items[IndexOf(component)] = null;
-        IndexOf(component) = -1;
-        _holes++;
-    }
-
-    ref int IndexOf(Component component)
-    {
-        if (hook == Hooks.Frame) return ref component.FrameIndex;
-        if (hook == Hooks.LateFrame) return ref component.LateFrameIndex;
-        return ref component.AnimateIndex;
+        if ((component.Hooks & hook) == 0) return;
+        if (component.IsLive) _items.Add((component, component.LiveChanges));
+        else _hasInvalid = true;
     }
 
     /// <summary>
@@ -36,52 +32,32 @@ sealed class StepList(Hooks hook)
     /// </summary>
     public void Step(Run run)
     {
-        if (_holes > 0) Compact();
-        _stepped = _count;
-        Step(run, 0, _count);
+        if (_hasInvalid) _items.RemoveAll(static item => item.LiveChanges != item.Component.LiveChanges);
+        _hasInvalid = false;
+        _stepped = _items.Count;
+        // The span is faster than the indexer of the list. Components that are added during the loop change none of its items.
+        foreach (var item in CollectionsMarshal.AsSpan(_items)) Step(run, item);
     }
 
     /// <summary>Like <see cref="Step(Run)"/>, but only for components that were enabled since that method was last called.</summary>
     public void StepAdded(Run run)
     {
-        for (; _stepped < _count; _stepped++) Step(run, _stepped, _stepped + 1);
+        while (_stepped < _items.Count) Step(run, _items[_stepped++]);
     }
 
-    void Step(Run run, int i, int end)
+    void Step(Run run, (Component Component, int LiveChanges) item)
     {
-        Component? current = null;
-        while (i < end)
+        var component = item.Component;
+        if (item.LiveChanges != component.LiveChanges || component.IsDestroyed || !component.IsStarted && hook != Hooks.Animate) return;
+        try
         {
-            try
-            {
-                for (; i < end; i++)
-                {
-                    current = _items[i];
-                    if (current is null || current.IsDestroyed) continue;
-                    if (hook == Hooks.Animate) current.OnAnimate();
-                    else if (!current.IsStarted) continue;
-                    else if (hook == Hooks.Frame) current.OnFrame();
-                    else current.OnLateFrame();
-                }
-            }
-            catch (Exception e)
-            {
-                run.Report(e, current, hook == Hooks.Frame ? "frame" : hook == Hooks.LateFrame ? "late frame" : "animation");
-                i++;
-            }
+            if (hook == Hooks.Frame) component.OnFrame();
+            else if (hook == Hooks.LateFrame) component.OnLateFrame();
+            else component.OnAnimate();
         }
-    }
-
-    void Compact()
-    {
-        int to = 0;
-        for (int i = 0; i < _count; i++)
+        catch (Exception e)
         {
-            if (_items[i] is not { } component) continue;
-            IndexOf(component) = to;
-            _items[to++] = component;
+            run.Report(e, component, name);
         }
-        Array.Clear(_items, to, _count - to);
-        (_count, _holes) = (to, 0);
     }
 }
