@@ -23,16 +23,34 @@ public interface IWheelHandler { void OnWheel(PointerEvent e); }
 /// <summary>Finds the object that handles a pointer event, and calls the handlers on its components.</summary>
 static class PointerHandlers
 {
+    /// <summary>The interface and the call for each <see cref="PointerEventKind"/>, in the same order.</summary>
+    static readonly (Type Interface, Action<Component, PointerEvent> Call)[] Kinds =
+    [
+        Of<IPointerDownHandler>(static (handler, e) => handler.OnPointerDown(e)),
+        Of<IPointerUpHandler>(static (handler, e) => handler.OnPointerUp(e)),
+        Of<IPointerClickHandler>(static (handler, e) => handler.OnPointerClick(e)),
+        Of<IPointerEnterHandler>(static (handler, e) => handler.OnPointerEnter(e)),
+        Of<IPointerExitHandler>(static (handler, e) => handler.OnPointerExit(e)),
+        Of<IBeginDragHandler>(static (handler, e) => handler.OnBeginDrag(e)),
+        Of<IDragHandler>(static (handler, e) => handler.OnDrag(e)),
+        Of<IEndDragHandler>(static (handler, e) => handler.OnEndDrag(e)),
+        Of<IWheelHandler>(static (handler, e) => handler.OnWheel(e)),
+    ];
+
+    static (Type Interface, Action<Component, PointerEvent> Call) Of<T>(Action<T, PointerEvent> call) where T : class =>
+        (typeof(T), (component, e) => call((component as T)!, e));
+
     /// <summary>
     /// Returns the nearest object that handles this kind of event, beginning with the given one and going up the tree. Null if there is
     /// none.
     /// </summary>
     public static SceneObject? Find(SceneObject? sceneObject, PointerEventKind kind)
     {
+        var handler = Kinds[(int)kind].Interface;
         for (; sceneObject is not null; sceneObject = sceneObject.Parent)
         {
             foreach (var component in sceneObject.Components)
-                if (component.IsActiveAndEnabled && Handles(component, kind)) return sceneObject;
+                if (component.IsActiveAndEnabled && handler.IsInstanceOfType(component)) return sceneObject;
         }
         return null;
     }
@@ -41,47 +59,19 @@ static class PointerHandlers
     public static void Dispatch(SceneObject? sceneObject, PointerEvent e, PointerEventKind kind)
     {
         if (sceneObject == null) return;
+        var (handler, call) = Kinds[(int)kind];
         for (int i = 0; i < sceneObject.Components.Count; i++)
         {
             var component = sceneObject.Components[i];
-            if (!component.IsActiveAndEnabled || !Handles(component, kind)) continue;
+            if (!component.IsActiveAndEnabled || !handler.IsInstanceOfType(component)) continue;
             try
             {
-                Call(component, e, kind);
+                call(component, e);
             }
             catch (Exception error)
             {
                 Run.Current.Report(error, component, "pointer event " + kind);
             }
-        }
-    }
-
-    static bool Handles(Component component, PointerEventKind kind) => kind switch
-    {
-        PointerEventKind.Down => component is IPointerDownHandler,
-        PointerEventKind.Up => component is IPointerUpHandler,
-        PointerEventKind.Click => component is IPointerClickHandler,
-        PointerEventKind.Enter => component is IPointerEnterHandler,
-        PointerEventKind.Exit => component is IPointerExitHandler,
-        PointerEventKind.BeginDrag => component is IBeginDragHandler,
-        PointerEventKind.Drag => component is IDragHandler,
-        PointerEventKind.EndDrag => component is IEndDragHandler,
-        PointerEventKind.Wheel => component is IWheelHandler,
-    };
-
-    static void Call(Component component, PointerEvent e, PointerEventKind kind)
-    {
-        switch (kind)
-        {
-            case PointerEventKind.Down: ((IPointerDownHandler)component).OnPointerDown(e); break;
-            case PointerEventKind.Up: ((IPointerUpHandler)component).OnPointerUp(e); break;
-            case PointerEventKind.Click: ((IPointerClickHandler)component).OnPointerClick(e); break;
-            case PointerEventKind.Enter: ((IPointerEnterHandler)component).OnPointerEnter(e); break;
-            case PointerEventKind.Exit: ((IPointerExitHandler)component).OnPointerExit(e); break;
-            case PointerEventKind.BeginDrag: ((IBeginDragHandler)component).OnBeginDrag(e); break;
-            case PointerEventKind.Drag: ((IDragHandler)component).OnDrag(e); break;
-            case PointerEventKind.EndDrag: ((IEndDragHandler)component).OnEndDrag(e); break;
-            case PointerEventKind.Wheel: ((IWheelHandler)component).OnWheel(e); break;
         }
     }
 }
