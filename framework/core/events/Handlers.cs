@@ -1,3 +1,5 @@
+using System.Collections.Immutable;
+
 namespace Framework;
 
 /// <summary>Whether the remaining handlers of an event are still called.</summary>
@@ -21,15 +23,15 @@ sealed class Handlers<T> : IHandlers, ISubscribable<Action<T>> where T : IEvent
     {
         public readonly Action<T> Handler = handler;
         public readonly bool InvokeOnce = invokeOnce;
-        public bool Disposed, IsSpent;
+        public bool IsSpent;
     }
 
-    readonly List<HandlerSettings> _items = [];
-    int _passes;
+    /// <summary>Immutable, so that handlers can be added and removed while an event is being delivered.</summary>
+    ImmutableArray<HandlerSettings> _items = [];
 
-    public int Count => _items.Count(static item => !item.Disposed);
+    public int Count => _items.Length;
 
-    public void Add(Action<T> handler, bool invokeOnce) => _items.Add(new(handler, invokeOnce));
+    public void Add(Action<T> handler, bool invokeOnce) => _items = _items.Add(new(handler, invokeOnce));
 
     void ISubscribable<Action<T>>.AddListener(Action<T> listener) => Add(listener, invokeOnce: false);
 
@@ -41,44 +43,29 @@ sealed class Handlers<T> : IHandlers, ISubscribable<Action<T>> where T : IEvent
     public void Remove(Action<T> handler)
     {
         // Chooses a registration that is still in use, if possible. A spent one was for a single event and will be removed anyway.
-        if (_items.Where(item => !item.Disposed && item.Handler == handler).MinBy(static item => item.IsSpent) is not { } found) return;
-        found.Disposed = true;
-        RemoveDisposed();
+        var found = _items.Where(item => item.Handler == handler).MinBy(static item => item.IsSpent);
+        if (found != null) _items = _items.Remove(found);
     }
 
     public void Trigger(IEvent evt, EventPropagation propagation)
     {
         var typed = (T)evt;
-        _passes++;
-        try
+        var items = _items;
+        for (int i = items.Length - 1; i >= 0 && !propagation.StoppedImmediately; i--)
         {
-            for (int i = _items.Count - 1; i >= 0 && !propagation.StoppedImmediately; i--)
+            var item = items[i];
+            if (item.IsSpent) continue;
+            item.IsSpent = item.InvokeOnce; // set before the call, because the handler may trigger the same event
+            try
             {
-                var item = _items[i];
-                if (item.IsSpent) continue;
-                item.IsSpent = item.InvokeOnce; // set before the call, because the handler may trigger the same event
-                try
-                {
-                    item.Handler(typed);
-                }
-                catch
-                {
-                    item.IsSpent = false;
-                    throw;
-                }
-                item.Disposed |= item.InvokeOnce;
+                item.Handler(typed);
             }
+            catch
+            {
+                item.IsSpent = false;
+                throw;
+            }
+            if (item.InvokeOnce) _items = _items.Remove(item);
         }
-        finally
-        {
-            _passes--;
-            RemoveDisposed();
-        }
-    }
-
-    /// <summary>Removes disposed registrations, unless an event is being delivered: the delivery uses the indexes of the list.</summary>
-    void RemoveDisposed()
-    {
-        if (_passes == 0) _items.RemoveAll(static item => item.Disposed);
     }
 }
