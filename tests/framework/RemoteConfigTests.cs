@@ -72,6 +72,7 @@ public class RemoteConfigTests : GameTest
 
     [Theory]
     [InlineData("{\"seconds\": 5}", 5, 0)]
+    [InlineData("{\"seconds\": \"1,000.0\"}", 1000, 0)]
     [InlineData("{\"seconds\": \"wide\"}", 30, 1)]
     [InlineData("{\"seconds\": \"\\\"\\\\ud83d\\\"\"}", 30, 1)]
     [InlineData("{\"seconds\": 0}", 30, 1)]
@@ -116,11 +117,11 @@ public class RemoteConfigTests : GameTest
 
     [Theory]
     [InlineData("""{"a": [5]}""", "a5")]
-    [InlineData("""{"a": 5, "b": [6]}""", "a1 b6")]
-    [InlineData("""{"a": 5}""", "a1 b2")]
+    [InlineData("""{"a": 5, "b": [6]}""", "a1 b2")]
+    [InlineData("""{"a": [null]}""", "a1 b2")]
     [InlineData("""{"c": ["x"]}""", "a1 b2")]
     [InlineData("{}", "")]
-    public void A_remote_table_replaces_the_built_in_table_unless_all_entries_of_the_remote_table_are_invalid(string table, string read)
+    public void A_remote_table_replaces_the_built_in_table_unless_an_entry_of_the_remote_table_is_invalid(string table, string read)
     {
         Fetch($$"""{"table": {{table}}}""");
         Assert.Equal(read, string.Join(" ", Table.Value.Select(entry => entry.Key + entry.Value.Single())));

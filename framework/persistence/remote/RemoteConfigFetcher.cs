@@ -69,8 +69,8 @@ public static class RemoteConfigFetcher
     public static List<IRemoteConfigField> UsedSettings => ThisRun.Value.UsedSettings;
 
     /// <summary>
-    /// The names of the remote values that could not be used, or only in part. Each name is logged only once, even if several settings read
-    /// the value.
+    /// The names of the remote values that could not be used, or that have unknown members. Each name is logged only once, even if several
+    /// settings read the value.
     /// </summary>
     public static HashSet<string> Refused => ThisRun.Value.Refused;
 

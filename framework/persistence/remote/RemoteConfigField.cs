@@ -22,9 +22,8 @@ public interface IRemoteConfigField
 }
 
 /// <summary>
-/// A setting that a remote value can replace. The remote value is read once per run. If it cannot be used, the fault is logged and the
-/// setting keeps the game's own value. In a record, only the members with a fault keep the game's own values; if a required member is
-/// missing, all members do.
+/// A setting that a remote value can replace. The remote value is read once per run. If a part of it is invalid, the fault is logged and
+/// the whole setting keeps the game's own value.
 /// </summary>
 /// <typeparam name="T">The type of the setting, such as a bool, a number, a text, a time, an enum, a record, an array or a
 /// dictionary.</typeparam>

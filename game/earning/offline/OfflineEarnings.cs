@@ -21,7 +21,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     public static int DiamondMultiplier => Settings.Value.DiamondMultiplier;
     public static int DiamondCost => Settings.Value.DiamondCost;
     public static bool UseFailsafe => Settings.Value.UseFailsafe;
-    public static bool AllowInterstitialOnClose => Settings.Value.AllowInterstitialOnClose;
+    public static bool? AllowInterstitialOnClose => Settings.Value.AllowInterstitialOnClose;
     public static double LimitSeconds => Settings.Value.LimitSeconds;
     public static bool IsLimitActive => LimitSeconds < double.MaxValue;
 

@@ -32,5 +32,5 @@ public sealed record OfflineEarningsSettings
     public double LimitSeconds { get; init => field = value > 0 ? value : double.MaxValue; } = double.MaxValue;
 
     /// <summary>Whether an advert may follow when the window with the offline earnings closes.</summary>
-    public bool AllowInterstitialOnClose { get; init; } = true;
+    public bool? AllowInterstitialOnClose { get; init; } = true;
 }
