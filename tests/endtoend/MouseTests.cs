@@ -81,6 +81,20 @@ public partial class MouseTests : MouseTest
     }
 
     [Fact]
+    public void A_car_can_be_dragged_so_quickly_that_the_game_only_reads_the_mouse_after_the_release()
+    {
+        using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
+        game.SkipTutorial();
+        game.Press(Buy);
+        game.MoveTo(First);
+        foreach (var (x, y, board) in new[] { (0, 212, ". . 1 ."), (260, 0, ". . . 1") })
+        {
+            game.RunXdotool("mousedown", "1", "mousemove_relative", $"{x}", $"{y}", "mouseup", "1");
+            game.Until(() => Read(game.SaveFolder).Board == board, $"the board {board}");
+        }
+    }
+
+    [Fact]
     public void Dragging_a_car_is_cancelled_if_the_game_loses_the_focus_but_not_by_a_right_click_or_outside_the_game_window()
     {
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
