@@ -20,20 +20,26 @@ static class DeviceId
     /// <summary>How many characters are the same at the beginning of save files with the same id and the same first values.</summary>
     const int ComparedLength = 20;
 
+    /// <summary>
+    /// How many saves can begin differently from their backups because their first values have changed. If there are more, another game was
+    /// copied over this one, even if most saves still belong to this one.
+    /// </summary>
+    const int MaxChangedBeginnings = 3;
+
     /// <summary>The files in which Linux stores the machine id.</summary>
     public static readonly string[] SystemFiles = ["/etc/machine-id", "/var/lib/dbus/machine-id"];
 
     /// <summary>
-    /// Returns the id with which most of the saves in <paramref name="dataFolder"/> are encrypted. If there is none, returns the first known
-    /// id. Both files "device-id" then contain all known ids, and begin with the returned one. Lines are never removed from them, because
-    /// each id may be needed again.
+    /// Returns the id with which the saves in <paramref name="dataFolder"/> are encrypted. If no known id fits, returns the first one. Both
+    /// files "device-id" then contain all known ids, and begin with the returned one. Lines are never removed from them, because each id may
+    /// be needed again.
     /// </summary>
     /// <param name="configurationFolder">The folder for the second file "device-id", in case the first one is damaged or lost.</param>
     public static string Read(string[] systemFiles, string configurationFolder, string dataFolder)
     {
         string?[] texts = [ReadText(Path.Combine(dataFolder, FileName)), ReadText(Path.Combine(configurationFolder, FileName))];
         string[] known = [.. texts.SelectMany(GetLines).Append(GetLineOfComputer(systemFiles)).Distinct()];
-        string current = known.FirstOrDefault(line => HasMostSaves(dataFolder, ToId(line))) ?? known[0];
+        string current = known.FirstOrDefault(line => IsIdOfSaves(dataFolder, ToId(line))) ?? known[0];
         string[] lines = [.. known.Prepend(current).Distinct()];
         Store(dataFolder, texts[0], lines);
         Store(configurationFolder, texts[1], lines);
@@ -74,26 +80,33 @@ static class DeviceId
     }
 
     /// <summary>
-    /// Returns whether more than half of the saves are encrypted with this id. They begin like their backups in the folder of this id, even
-    /// if they have changed since then. Locked files do not count, because the others are enough to find the id.
+    /// Returns whether the saves are encrypted with this id. They then begin like their backups in the folder of this id, even if they have
+    /// changed since the backup. Saves without a backup do not count, because they can remain from another game. Damaged and locked files do
+    /// not count either, because the others are enough to find the id.
     /// </summary>
-    static bool HasMostSaves(string dataFolder, string id)
+    static bool IsIdOfSaves(string dataFolder, string id)
     {
         string backupFolder = Path.Combine(dataFolder, GetBackupFolder(id));
         try
         {
-            string[] saves = Directory.GetFiles(dataFolder, "*.dat");
-            return saves.Count(IsLikeBackup) > saves.Length / 2;
+            int same = 0, different = 0;
+            foreach (string save in Directory.GetFiles(dataFolder, "*.dat"))
+            {
+                if (ReadBeginning(Path.Combine(backupFolder, Path.GetFileName(save))) is not { } backup || ReadBeginning(save) is not { } beginning) continue;
+                if (beginning == backup) same++;
+                else different++;
+            }
+            return same > different && different <= MaxChangedBeginnings;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             return false;
         }
-
-        bool IsLikeBackup(string save) =>
-            ReadText(Path.Combine(backupFolder, Path.GetFileName(save)), waits: false) is { Length: > ComparedLength } backup
-            && ReadText(save, waits: false)?.StartsWith(backup[..ComparedLength], StringComparison.Ordinal) == true;
     }
+
+    /// <returns>The first characters of a save file, or null if it is missing, damaged or locked.</returns>
+    static string? ReadBeginning(string save) =>
+        ReadText(save, waits: false) is { Length: > ComparedLength } text ? text[..ComparedLength] : null;
 
     /// <returns>The text of the file. Empty if the file does not exist, and null if it cannot be read now.</returns>
     static string? ReadText(string path, bool waits = true)

@@ -72,12 +72,13 @@ public class DeviceTests : GameTest
         return DeviceId.Read([systemFile], Path.Combine(Folder, system), Path.Combine(Folder, saves));
     }
 
-    /// <summary>Writes two save files, which begin with the device id like encrypted ones, and their backups.</summary>
+    /// <summary>Writes two or more save files, which begin with the device id like encrypted ones, and their backups.</summary>
     /// <param name="isKilled">Whether the game is killed before it has updated the backups.</param>
-    void Play(string id, string saves = "saves", bool isKilled = false)
+    /// <param name="events">The number of events that the player has seen. Each adds a save file.</param>
+    void Play(string id, string saves = "saves", bool isKilled = false, int events = 0)
     {
         string folder = Path.Combine(Folder, saves), backups = Directory.CreateDirectory(Path.Combine(folder, DeviceId.GetBackupFolder(id))).FullName;
-        foreach (string name in new[] { "curr.dat", "main.dat" })
+        foreach (string name in Enumerable.Range(1, events).Select(static number => $"event{number}.dat").Concat(["curr.dat", "main.dat"]))
         {
             File.WriteAllText(Path.Combine(backups, name), id + " before");
             File.WriteAllText(Path.Combine(folder, name), id + (isKilled ? " now" : " before"));
@@ -144,13 +145,41 @@ public class DeviceTests : GameTest
         void Copy(string from, string to)
         {
             if (!isMerged) Directory.Delete(Path.Combine(Folder, to), recursive: true);
-            foreach (string file in Directory.GetFiles(Path.Combine(Folder, from), "*", SearchOption.AllDirectories))
-            {
-                string copy = Path.Combine(Folder, to, Path.GetRelativePath(Path.Combine(Folder, from), file));
-                Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-                File.Copy(file, copy, overwrite: true);
-            }
+            Merge(from, to);
         }
+    }
+
+    /// <summary>Copies all files of a folder into another one, where they replace files with the same names.</summary>
+    void Merge(string from, string to)
+    {
+        foreach (string file in Directory.GetFiles(Path.Combine(Folder, from), "*", SearchOption.AllDirectories))
+        {
+            string copy = Path.Combine(Folder, to, Path.GetRelativePath(Path.Combine(Folder, from), file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy, overwrite: true);
+        }
+    }
+
+    /// <param name="missing">The folders that the player does not copy.</param>
+    /// <param name="damaged">The files that a power cut empties after the copy.</param>
+    [Theory]
+    [InlineData("none", "none")]
+    [InlineData("copies-*", "none")]
+    [InlineData("none", "device-id")]
+    [InlineData("none", "event*.dat")]
+    public void A_young_game_that_is_copied_into_the_folder_of_a_long_one_keeps_its_device_id(string missing, string damaged)
+    {
+        Play(Id5678, events: 20);
+        Assert.Equal(Id5678, ReadId("5678"));
+        Play(Id1234, "copy", events: 4);
+        Assert.Equal(Id1234, ReadId("1234", "copy"));
+        foreach (string folder in Directory.GetDirectories(Path.Combine(Folder, "copy"), missing)) Directory.Delete(folder, recursive: true);
+        Merge("copy", "saves");
+        Assert.Equal(Id1234, ReadId("5678"));
+
+        Play(Id1234, events: 4);
+        foreach (string file in Directory.GetFiles(Path.Combine(Folder, "saves"), damaged)) File.WriteAllText(file, "\0\0\0\0");
+        Assert.Equal(Id1234, ReadId("5678"));
     }
 
     [Fact]
