@@ -6,26 +6,24 @@ namespace Game;
 /// </summary>
 public abstract class AAdsManager : AServiceManager<IAds>, IAds
 {
-    [Flags]
+    /// <summary>The kinds of reports, in the order in which they are dispatched.</summary>
     enum Report
     {
-        VideoAvailability = 1,
-        VideoResult = 2,
-        VideoPlaying = 4,
-        PopupLoaded = 8,
-        PopupClosed = 16,
-        InterstitialLoaded = 32,
-        InterstitialClosed = 64,
-        InterstitialFailed = 128,
-        OfferWallLoaded = 256,
-        OfferWallVisible = 512,
-        OfferWallCurrency = 1024,
+        VideoAvailability,
+        VideoResult,
+        VideoPlaying,
+        PopupLoaded,
+        PopupClosed,
+        InterstitialLoaded,
+        InterstitialClosed,
+        InterstitialFailed,
+        OfferWallLoaded,
+        OfferWallVisible,
+        OfferWallCurrency,
     }
 
-    Report _pending;
-    bool _isVideoLoaded, _isPopupLoaded, _isInterstitialLoaded, _isOfferWallLoaded;
-    (string ID, bool Completed) _videoResult;
-    IReadOnlyList<OfferWallCurrencyUpdate> _currencyUpdates = [];
+    /// <summary>For each kind of report, the action that dispatches the latest one; null if there is no new one.</summary>
+    readonly Action?[] _pending = new Action?[Enum.GetValues<Report>().Length];
 
     public abstract bool IsInterstitialReady { get; }
     public abstract bool IsPopupReady { get; }
@@ -68,24 +66,25 @@ public abstract class AAdsManager : AServiceManager<IAds>, IAds
 
     public void UpdateRewardedVideoAvailability() => OnRewardedVideoAvailabilityChangeSignal.Dispatch(IsRewardedVideoReady);
 
-    protected void OnRewardedVideoAvailabilityChange(bool loaded) => SetPending(Report.VideoAvailability, ref _isVideoLoaded, loaded);
+    protected void OnRewardedVideoAvailabilityChange(bool loaded) =>
+        SetPending(Report.VideoAvailability, () => OnRewardedVideoAvailabilityChangeSignal.Dispatch(loaded));
 
     protected void OnRewardedVideoClosed() => OnRewardedVideoPlayingChange(false);
 
     protected void OnRewardedVideoPlayingChange(bool playing)
     {
         IsVideoPlaying = playing;
-        _pending |= Report.VideoPlaying;
+        SetPending(Report.VideoPlaying, () => OnRewardedVideoPlayingChangeSignal.Dispatch(playing));
     }
 
     protected virtual void OnRewardedVideoWatchResult(string uniqueVideoID, bool completed) =>
-        SetPending(Report.VideoResult, ref _videoResult, (uniqueVideoID, completed));
+        SetPending(Report.VideoResult, () => OnRewardedVideoResultSignal.Dispatch(uniqueVideoID, completed));
 
-    protected void OnPopupLoaded(bool loaded) => SetPending(Report.PopupLoaded, ref _isPopupLoaded, loaded);
-    protected virtual void OnPopupClosed() => _pending |= Report.PopupClosed;
-    protected void OnInterstitialLoaded(bool loaded) => SetPending(Report.InterstitialLoaded, ref _isInterstitialLoaded, loaded);
-    protected virtual void OnInterstitialClosed() => _pending |= Report.InterstitialClosed;
-    protected virtual void OnInterstitialFailed() => _pending |= Report.InterstitialFailed;
+    protected void OnPopupLoaded(bool loaded) => SetPending(Report.PopupLoaded, () => OnPopupLoadedSignal.Dispatch(loaded));
+    protected virtual void OnPopupClosed() => SetPending(Report.PopupClosed, OnPopupClosedSignal.Dispatch);
+    protected void OnInterstitialLoaded(bool loaded) => SetPending(Report.InterstitialLoaded, () => OnInterstitialLoadedSignal.Dispatch(loaded));
+    protected virtual void OnInterstitialClosed() => SetPending(Report.InterstitialClosed, OnInterstitialClosedSignal.Dispatch);
+    protected virtual void OnInterstitialFailed() => SetPending(Report.InterstitialFailed, OnInterstitialFailedSignal.Dispatch);
 
     /// <summary>
     /// Dispatches the new visibility of the banner immediately. Other reports of the advert networks are dispatched later, in
@@ -93,47 +92,27 @@ public abstract class AAdsManager : AServiceManager<IAds>, IAds
     /// </summary>
     protected virtual void OnBannerVisibilityChange(bool visible) => OnBannerVisibilityChangSignal.Dispatch(visible);
 
-    protected void OnOfferWallLoadedChange(bool loaded) => SetPending(Report.OfferWallLoaded, ref _isOfferWallLoaded, loaded);
+    protected void OnOfferWallLoadedChange(bool loaded) =>
+        SetPending(Report.OfferWallLoaded, () => OnOfferWallLoadedChangeSignal.Dispatch(loaded));
 
     protected virtual void OnOfferWallVisibleChange(bool visible)
     {
         IsOfferWallOpen = visible;
-        _pending |= Report.OfferWallVisible;
+        SetPending(Report.OfferWallVisible, () => OnOfferWallVisibleChangeSignal.Dispatch(visible));
     }
 
     protected void OnOfferWallCurrencyChange(IReadOnlyList<OfferWallCurrencyUpdate> updates) =>
-        SetPending(Report.OfferWallCurrency, ref _currencyUpdates, updates);
+        SetPending(Report.OfferWallCurrency, () => OnOfferWallCurrencyChangeSignal.Dispatch(updates));
 
-    void SetPending<T>(Report report, ref T state, T value)
-    {
-        state = value;
-        _pending |= report;
-    }
+    void SetPending(Report report, Action dispatch) => _pending[(int)report] = dispatch;
 
     protected override void OnFrame()
     {
-        if (_pending == 0) return;
-        if (TakePending(Report.VideoAvailability)) OnRewardedVideoAvailabilityChangeSignal.Dispatch(_isVideoLoaded);
-        if (!IsVideoPlaying && TakePending(Report.VideoResult)) OnRewardedVideoResultSignal.Dispatch(_videoResult.ID, _videoResult.Completed);
-        if (TakePending(Report.VideoPlaying)) OnRewardedVideoPlayingChangeSignal.Dispatch(IsVideoPlaying);
-        if (TakePending(Report.PopupLoaded)) OnPopupLoadedSignal.Dispatch(_isPopupLoaded);
-        if (TakePending(Report.PopupClosed)) OnPopupClosedSignal.Dispatch();
-        if (TakePending(Report.InterstitialLoaded)) OnInterstitialLoadedSignal.Dispatch(_isInterstitialLoaded);
-        if (TakePending(Report.InterstitialClosed)) OnInterstitialClosedSignal.Dispatch();
-        if (TakePending(Report.InterstitialFailed)) OnInterstitialFailedSignal.Dispatch();
-        if (TakePending(Report.OfferWallLoaded)) OnOfferWallLoadedChangeSignal.Dispatch(_isOfferWallLoaded);
-        if (TakePending(Report.OfferWallVisible)) OnOfferWallVisibleChangeSignal.Dispatch(IsOfferWallOpen);
-        if (TakePending(Report.OfferWallCurrency)) OnOfferWallCurrencyChangeSignal.Dispatch(_currencyUpdates);
-    }
-
-    /// <summary>
-    /// Returns whether an advert network has sent this report since the last call. To be called before the report's signal is dispatched,
-    /// because a listener may cause the next report.
-    /// </summary>
-    bool TakePending(Report report)
-    {
-        if ((_pending & report) == 0) return false;
-        _pending &= ~report;
-        return true;
+        for (int i = 0; i < _pending.Length; i++)
+        {
+            if (_pending[i] is not { } dispatch || i == (int)Report.VideoResult && IsVideoPlaying) continue;
+            _pending[i] = null; // before the call, because a listener may cause the next report
+            dispatch();
+        }
     }
 }
