@@ -136,23 +136,25 @@ public class QuestKindTests : WholeGameTest
     }
 
     /// <summary>
-    /// Turbo is active for 50 seconds. After the first 10 seconds, the game is minimised, another game mode is played, or the quest is
-    /// claimed.
+    /// Turbo is active for 50 seconds. After the first 10 seconds, the game hangs or is minimised, another game mode is played, or the quest
+    /// is claimed.
     /// </summary>
     [Theory]
+    [InlineData("the game hangs", 20, 30)]
     [InlineData("the game is minimised", 20, 30)]
     [InlineData("the game is minimised", 200, 50)]
     [InlineData("another mode is played", 20, 30)]
     [InlineData("another mode is played", 200, 50)]
     [InlineData("the quest is claimed", 20, 0)]
-    public void Turbo_time_counts_towards_a_quest_even_while_the_game_is_minimised_or_another_game_mode_is_played(string happens, double seconds, int count)
+    public void Turbo_time_counts_towards_a_quest_even_while_the_game_hangs_or_is_minimised_or_another_game_mode_is_played(string happens, double seconds, int count)
     {
         Begin(best: 4);
         var quest = Give("TurboLong");
         Turbo.AddTimeOrStart(48); // the game adds two more seconds
         Advance(10);
         Assert.InRange(quest.CurrentCount, 9, 10);
-        if (happens.Contains("minimised")) MinimiseFor(TimeSpan.FromSeconds(seconds));
+        if (happens.Contains("hangs")) Frame(seconds: (float)seconds);
+        else if (happens.Contains("minimised")) MinimiseFor(TimeSpan.FromSeconds(seconds));
         else
         {
             quest.Terminate();

@@ -24,9 +24,13 @@ public sealed class QuestNitroDefinition : AEventBasedQuestDefinition<EventNitro
 public sealed class QuestUseTurboDefinition : AQuestDefinition
 {
     Routine? _ticker;
-    float _timeBuffer;
-    DateTime? _pauseTime;
-    double _turboTimeRemainingAtPause;
+    DateTime _lastTick;
+
+    /// <summary>The seconds of turbo that remained at <see cref="_lastTick"/>.</summary>
+    double _turboLeft;
+
+    /// <summary>The seconds of turbo that are not counted yet.</summary>
+    double _uncounted;
 
     public override bool HasRedirect => true;
 
@@ -35,48 +39,21 @@ public sealed class QuestUseTurboDefinition : AQuestDefinition
     public override void Redirect() => GameMode.Current!.EarningArea.OpenSpeedUpWindow();
 
     /// <summary>Discards turbo time from before the player got this quest.</summary>
-    public override void OnActivated() => _timeBuffer = 0;
+    public override void OnActivated() => _uncounted = 0;
 
-    protected override void InitializeInternal()
-    {
-        var game = UnitorGame.Instance!;
-        _ticker = game.StartRoutine(Tick());
-        Subscribe(game.SignalOnApplicationPause, OnApplicationPause);
-        Resume();
-    }
+    protected override void InitializeInternal() => _ticker = UnitorGame.Instance!.StartRoutine(Tick());
 
-    protected override void TerminateInternal()
-    {
-        _ticker?.Stop();
-        Pause();
-    }
+    protected override void TerminateInternal() => _ticker?.Stop();
 
     IEnumerator Tick()
     {
         while (true)
         {
-            if (Turbo.IsActive) _timeBuffer += Run.Clock.Delta;
-            for (; _timeBuffer >= 1; _timeBuffer--) IncrementSignal.Dispatch();
-            yield return null;
+            var now = Turbo.GetCurrentDateTime();
+            _uncounted += Math.Clamp((now - _lastTick).TotalSeconds, 0, _turboLeft);
+            (_lastTick, _turboLeft) = (now, Turbo.IsActive ? Math.Max(0, Turbo.GetRemainingTimeInSeconds()) : 0);
+            yield return null; // the quest subscribes to the signal only after the first step of this routine
+            for (; _uncounted >= 1; _uncounted--) IncrementSignal.Dispatch();
         }
-    }
-
-    void OnApplicationPause(bool paused)
-    {
-        if (paused) Pause();
-        else Resume();
-    }
-
-    void Pause()
-    {
-        _pauseTime = TimerManager.Instance?.Tm.GetCurrentDateTime();
-        _turboTimeRemainingAtPause = Turbo.IsActive ? Turbo.GetRemainingTimeInSeconds() : 0;
-    }
-
-    void Resume()
-    {
-        if (_pauseTime is { } start && TimerManager.Instance?.Tm is { } timers)
-            _timeBuffer += (float)Math.Clamp((timers.GetCurrentDateTime() - start).TotalSeconds, 0, _turboTimeRemainingAtPause);
-        _pauseTime = null;
     }
 }
