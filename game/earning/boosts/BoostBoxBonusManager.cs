@@ -25,9 +25,6 @@ public sealed class BoostBoxBonusManager : AGameModeBehaviour, INotifyOnFeatureU
 
     static readonly RemoteConfigField<BoostBoxConfig> Settings = new("boost_box", new());
 
-    /// <summary>Whether a boost box is due but has to wait, because the board is full.</summary>
-    bool _isSpawnPending;
-
     public static BoostBoxConfig Config => Settings;
 
     public required TimerController CooldownTimer { get; init; }
@@ -41,8 +38,6 @@ public sealed class BoostBoxBonusManager : AGameModeBehaviour, INotifyOnFeatureU
         FollowCooldown();
     }
 
-    protected override void ResetState() => _isSpawnPending = false;
-
     public void OnFeatureUnlocked()
     {
         CooldownTimer.StartTimer(SecondsBeforeFirstBox);
@@ -51,29 +46,15 @@ public sealed class BoostBoxBonusManager : AGameModeBehaviour, INotifyOnFeatureU
 
     void FollowCooldown()
     {
-        Subscribe(CooldownTimer.SignalOnTimerStateChange, OnCooldownChanged);
-        OnCooldownChanged(CooldownTimer.State);
+        Subscribe(CooldownTimer.SignalOnTimerStateChange, _ => SpawnIfDue());
+        Subscribe(GameMode.SlotInteractionManager.SignalOnMergeUnits, _ => SpawnIfDue()); // the board may have been full until this merge
+        SpawnIfDue();
     }
 
-    void OnCooldownChanged(TimerState state)
+    void SpawnIfDue()
     {
-        if (state == TimerState.Running || _isSpawnPending || IsBoxOnBoard || TrySpawn()) return;
-        _isSpawnPending = true;
-        Subscribe(GameMode.SlotInteractionManager.SignalOnMergeUnits, OnMerge);
-    }
-
-    void OnMerge(int level)
-    {
-        if (!TrySpawn()) return;
-        _isSpawnPending = false;
-        Unsubscribe(GameMode.SlotInteractionManager.SignalOnMergeUnits, OnMerge);
-    }
-
-    bool TrySpawn()
-    {
-        if (GameMode.SlotManager.GetFirstUnoccupiedSlot() is not { } slot) return false;
+        if (CooldownTimer.State == TimerState.Running || IsBoxOnBoard || GameMode.SlotManager.GetFirstUnoccupiedSlot() is not { } slot) return;
         GameMode.SlotContentManager.SpawnItemInSlot(new BoostBoxSO { CargoType = (int)ChooseCargoType() }, slot);
-        return true;
     }
 
     public static BonusType ChooseCargoType() => Chance.Range(0, 2) == 0 ? BonusType.EarningsMultiplier : BonusType.GoldenBox;
