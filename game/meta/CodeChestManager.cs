@@ -26,7 +26,7 @@ public class CodeChestManager : GameModeService<CodeChestManager>
     protected override void OnGameModeLinked()
     {
         Subscribe(RefreshTimer.SignalOnTimerStateChange, OnRefreshTimerStateChanged);
-        if (_isSpawnPending) Subscribe(GameMode!.SlotInteractionManager.SignalOnMergeUnits, OnMerge);
+        Subscribe(GameMode!.SlotInteractionManager.SignalOnMergeUnits, OnMerge);
         OnRefreshTimerStateChanged(RefreshTimer.State);
     }
 
@@ -39,19 +39,9 @@ public class CodeChestManager : GameModeService<CodeChestManager>
     /// Puts a locked box on the board. If that is not possible yet, it is tried again after each merge, and in the next run of the game.
     /// The timer for the next box starts only when this box has appeared.
     /// </summary>
-    public void SpawnCodeChest()
-    {
-        if (_isSpawnPending || TrySpawnCodeChest()) return;
-        _isSpawnPending = true;
-        Subscribe(GameMode!.SlotInteractionManager.SignalOnMergeUnits, OnMerge);
-    }
+    public void SpawnCodeChest() => _isSpawnPending = _isSpawnPending || !TrySpawnCodeChest();
 
-    void OnMerge(int level)
-    {
-        if (!TrySpawnCodeChest()) return;
-        _isSpawnPending = false;
-        Unsubscribe(GameMode!.SlotInteractionManager.SignalOnMergeUnits, OnMerge);
-    }
+    void OnMerge(int level) => _isSpawnPending = _isSpawnPending && !TrySpawnCodeChest();
 
     /// <returns>True if a new locked box was put on the board, or an earlier one is still there.</returns>
     public bool TrySpawnCodeChest()
