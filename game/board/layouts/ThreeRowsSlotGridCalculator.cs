@@ -7,18 +7,13 @@ public sealed class ThreeRowsSlotGridCalculator : ASlotLayoutCalculator
     public float BendEdge { get; init; } = 20;
     public float FrontRowOffset { get; init; }
 
-    public override IReadOnlyList<int> GetRows(int cells)
+    public override IReadOnlyList<int> GetRows(int cells) => cells switch
     {
-        if (cells <= 4) return cells switch { 0 => [], 1 or 2 => [cells], _ => [2, cells - 2] };
-        int[] rows = [1, 2, 2];
-        for (int i = 5, limit = 1; i < cells; i++)
-        {
-            int row;
-            while ((row = rows[1] <= limit ? 1 : rows[2] <= limit ? 2 : rows[0] <= limit ? 0 : -1) < 0) limit++;
-            rows[row]++;
-        }
-        return rows;
-    }
+        0 => [],
+        1 or 2 => [cells],
+        3 or 4 => [2, cells - 2],
+        _ => [cells / 3, (cells + 2) / 3, (cells + 1) / 3], // one more slot goes to the middle row, and the next one to the last row
+    };
 
     protected override float GetCellYPos(float y, int row, float fraction, int longestRow)
     {
