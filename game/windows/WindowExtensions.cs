@@ -19,7 +19,6 @@ public sealed record PopUpWindowArgs(
 public sealed class WindowExtensions : AServiceManager<WindowExtensions>
 {
     readonly Queue<Action> _popUps = [];
-    WindowDetail? _shop;
 
     /// <summary>The bar with the player's currencies, above all windows.</summary>
     public CurrencyOverlay? CurrencyOverlay { get; init; }
@@ -79,12 +78,8 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
     public void ShowShop(ShopContext? context = null, WindowDetail? parent = null, Action<WindowReturnData>? onClosedCallback = null)
     {
         var windows = UnitorGame.WindowMgr!;
-        if (_shop != null && windows.GetTopWindow() != _shop) windows.CloseWindowImmediately(_shop);
-        _shop = windows.OpenWindow(WindowID.Shop, parent, context, closed =>
-        {
-            onClosedCallback?.Invoke(closed);
-            if (_shop?.UniqueID == closed.UniqueID) _shop = null;
-        });
+        if (windows.GetTopWindow()?.WindowDefinition.ID != WindowID.Shop) windows.CloseWindowImmediately(WindowID.Shop);
+        windows.OpenWindow(WindowID.Shop, parent, context, onClosedCallback);
     }
 
     /// <summary>
