@@ -38,7 +38,7 @@ public static class ItemTemplates
     {
         var coins = Ui.Coins("Payout", Rect.Centre(80, 0, 0, payout));
         (coins.Size, coins.Speed) = ((12, 20), (120, 260));
-        var display = coins.Object.Add(new FinishLine { ParticleSystem = coins, ParticleEmitCount = 5 });
+        var display = coins.Object.Add(new FinishLine { ParticleSystem = coins, ParticleEmitCount = 5, AmountRise = 14 });
         var unit = BuildUnit(parts =>
         {
             var figure = new SceneObject("Figure", Rect.Centre(0, 0)) { LocalScale = new(scale) };

@@ -6,11 +6,16 @@ public static class Notices
     /// <summary>Shows an amount of money that the player has just earned.</summary>
     public static readonly Template<CurrencyAddDisplay> Amount = new(() =>
     {
+        const float seconds = 0.9f, shrinks = 0.7f;
         var text = Ui.Text("Amount", Rect.Centre(0, 0), TextStyles.Bar);
-        var display = new SceneObject("Amount", Rect.Centre(0, 0)) { Ui.RaisedCanvas, text }
-            .Add(new CurrencyAddDisplay { TextField = text, Prefix = "+", UpdateTextColor = true, SwapColors = true });
-        display.Object.Add(Motion.Play(new Clip(0.9f)
-            .Move(text.Object.SetY, 0, 60, ease: Eases.OutQuad).Move(text.SetAlpha, 1, 0, 0.6f).At(0.9f, display.Despawn)));
+        var display = new SceneObject("Amount", Rect.Centre(0, 0))
+        {
+            new Canvas { SortingOrder = 1 }, // above the level signs of the zoo
+            text,
+        }.Add(new CurrencyAddDisplay { TextField = text, Prefix = "+", UpdateTextColor = true, SwapColors = true });
+        // The text shrinks instead of fading, because its dark outline would be visible through transparent letters.
+        display.Object.Add(Motion.Play(new Clip(seconds)
+            .Move(display.Rise, 0, 1).Move(text.Object.SetScale, 1, 0.5f, shrinks).At(seconds, display.Despawn)));
         return display;
     });
 }

@@ -15,11 +15,14 @@ public class CoinEmitter : AViewBehaviour
     /// <summary>The parent of the text that shows the amount; null for the object of this component.</summary>
     public SceneObject? CurrencyAddDisplayParent { get; init; }
 
+    /// <summary>How far the text that shows the amount rises, in screen units.</summary>
+    public float AmountRise { get; init; } = CurrencyAddDisplay.UsualRise;
+
     public virtual void DisplayEarnings(CurrencyAmount amount)
     {
         if (!Object.ActiveInHierarchy) return;
         StartRoutine(Spray());
-        if (IsVisible) CurrencyAddDisplay.Spawn(amount, CurrencyAddDisplayParent.OrNull() ?? Object, default);
+        if (IsVisible) CurrencyAddDisplay.Spawn(amount, CurrencyAddDisplayParent.OrNull() ?? Object, default, AmountRise);
     }
 
     /// <summary>Sprays one coin at once, and all other coins evenly over <see cref="ParticleEmitDuration"/>.</summary>
