@@ -11,6 +11,11 @@ public sealed class SlotUnitMergeAnim : Component, IPooled
     /// </summary>
     const int DisplayedXPFactor = 10;
 
+    /// <summary>
+    /// How far the displayed experience rises, in screen units. Further up, it would cover the level sign of the unit in the row above.
+    /// </summary>
+    const float XPRise = 22;
+
     SlotController _parentSlot = null!;
     AUnitSkinDefinition _newUnitSkin = null!;
     SlotUnitController? _newUnit;
@@ -57,7 +62,7 @@ public sealed class SlotUnitMergeAnim : Component, IPooled
     {
         if (GameMode.Current is not { } mode) return;
         var amount = new CurrencyAmount(CurrencyID.XP, mode.Economy.GetUnitMergeXP(_newUnitSkin.Number) * DisplayedXPFactor);
-        CurrencyAddDisplay.Spawn(amount, _parentSlot.Object, new(0, 50, 0));
+        CurrencyAddDisplay.Spawn(amount, _parentSlot.Object, new(0, 50, 0), XPRise);
     }
 
     /// <summary>Shows the new unit, which was hidden during the merge animation.</summary>
