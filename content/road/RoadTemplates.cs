@@ -42,7 +42,8 @@ public static class RoadTemplates
 
     /// <summary>Returns the path around the board, the finish line, and zones that catch what is dropped on the road.</summary>
     /// <param name="finishLineHeight">The height of the finish line above the centre of the screen. Laps begin and end there.</param>
-    public static SceneObject BuildRoad(float finishLineHeight, out RoadParts parts)
+    /// <param name="bottom">The height of the path at the bottom of the board; negative below the centre of the screen.</param>
+    public static SceneObject BuildRoad(float finishLineHeight, out RoadParts parts, float bottom = -358)
     {
         var root = new SceneObject("Road", Rect.Fill());
         var spline = new Spline();
@@ -67,7 +68,7 @@ public static class RoadTemplates
                 EarningAreaTransform = room,
                 EarningAreaReferenceHeight = 768,
                 ReferenceTop = 410,
-                ReferenceBottom = -358,
+                ReferenceBottom = bottom,
                 HalfWidth = LineX,
                 CornerRadiusHorizontal = 88,
                 CornerRadiusVertical = 88,

@@ -11,8 +11,8 @@ static class Track
     public static readonly Template<EarningAreaPuppets> Area = new(static () =>
     {
         // The place where the football players shoot moves with the finish line. If the line were lower on the screen, a sign would hide
-        // the players when they shoot.
-        var root = RoadTemplates.BuildRoad(finishLineHeight: 92, out var parts);
+        // the players when they shoot. At the bottom, the path is lower than in other worlds, because the slots would hide the players' heads.
+        var root = RoadTemplates.BuildRoad(finishLineHeight: 92, out var parts, bottom: -380);
         root.Add(Goal(out var payout));
         return root.Add(new EarningAreaPuppets
         {
@@ -42,6 +42,8 @@ static class Track
             new State("Hit", impact).On(GoalShootingController.Impact, "Hit").After("Rest"));
         var coins = Ui.Coins("Payout", Rect.FromTopLeft(552, 92, 0, 0));
         (coins.Size, coins.Speed) = ((12, 20), (120, 300));
+        // The amounts rise inside the goal and disappear behind its bar, so that they never cover the currency counters.
+        var amounts = new SceneObject("Amounts", Rect.FromTopLeft(494, 113, 116, 90).WithPivot(new(0.5f, 0.2f))) { new ClipArea() };
         var pool = new SpawnPool();
         var balls = new SceneObject("Balls", Rect.FromTopLeft(0, 0, 0, 0)).Add(new GoalShootingController
         {
@@ -61,7 +63,8 @@ static class Track
             balls,
             frame,
             new SceneObject("Home", active: false) { pool },
-            coins.Object.Add(new FinishLine { ParticleSystem = coins }).Assign(out payout),
+            coins.Object.Add(new FinishLine { ParticleSystem = coins, CurrencyAddDisplayParent = amounts, AmountRise = 45 }).Assign(out payout),
+            amounts,
         };
 
         static SceneObject Part(string name, string picture) =>
