@@ -142,12 +142,14 @@ public class MoneyTests : ModeTest
     public void A_window_that_opens_covers_the_coins_that_are_already_flying()
     {
         Begin();
+        UnitorGame.WindowMgr!.TopUI.LocalScale = new(0.8f); // as if the remote value "ui_scale" were 0.8
         Wallet.AddCurrency(new(CurrencyID.Coins, 10));
         Advance(0.1);
         var coins = SceneObject.FindFirst<ParticleCurrencyFlyInController>()!.Object;
-        Assert.Same(UnitorGame.WindowMgr!.TopUI, coins.Parent);
+        Assert.Same(UnitorGame.WindowMgr.TopUI, coins.Parent);
         UnitorGame.WindowMgr.OpenWindowOnRoot("reward");
         Assert.Same(UnitorGame.WindowMgr.BottomUI, coins.Parent);
+        Assert.Equal(0.8f, coins.WorldScale.X, 0.001f);
         Advance(2);
         Assert.Equal(1010, Wallet.GetDisplayValue(CurrencyID.Coins));
     }

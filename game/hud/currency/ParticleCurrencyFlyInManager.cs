@@ -27,7 +27,8 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
     static void OnWindowEvent(WindowEventType type, WindowDetail? window)
     {
         if (type != WindowEventType.Opening) return;
-        foreach (var flyIn in SceneObject.FindAll<ParticleCurrencyFlyInController>()) flyIn.Object.SetParent(UnitorGame.WindowMgr!.BottomUI);
+        foreach (var flyIn in SceneObject.FindAll<ParticleCurrencyFlyInController>())
+            flyIn.Object.SetParent(UnitorGame.WindowMgr!.BottomUI, keepPlacement: true);
     }
 
     void OnGainShown(CurrencyAmount gain, Vector3 origin)
