@@ -101,9 +101,25 @@ public class LevelUpTests : WholeGameTest
         Advance(4);
         Assert.Equal((slot, false, 1), (SlotDragEvents.CurrentlyDraggedSlot, LevelUpButton.Object.ActiveInHierarchy, DiamondsOpacity));
         if (losesFocus) Run.SetFocus(false);
-        else Pointer.Feed(place, isDown: false);
+        Pointer.Feed(place, isDown: false); // the window also reports this when it loses the focus
+        if (!losesFocus) Pointer.Feed(place, isDown: true); // the player begins the next drag at once
         Until(() => LevelUpButton.CanBePressed);
         Assert.Equal(0, DiamondsOpacity);
+    }
+
+    [Fact]
+    public void A_click_that_has_begun_when_a_level_up_pop_up_is_due_still_buys_a_car()
+    {
+        Start();
+        Mode.UnitBoxManager.Suspend();
+        var place = MiddleOf(Mode.UnitInstantBuyController!.Button.Object);
+        Mode.Economy.AddPlayerXP(5);
+        Pointer.Feed(place, isDown: true);
+        Advance(2);
+        Assert.DoesNotContain(Slots, slot => slot.IsOccupied);
+        Pointer.Feed(place, isDown: false);
+        Until(() => LevelUpButton.CanBePressed);
+        Assert.Contains(Slots, slot => slot.IsOccupied);
     }
 
     [Fact]

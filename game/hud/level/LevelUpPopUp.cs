@@ -47,13 +47,13 @@ public sealed class LevelUpPopUp : AViewBehaviour
     }
 
     /// <summary>
-    /// Opens the pop-up as soon as the player has dropped a dragged item, and no window, advert or loading screen covers the game.
+    /// Opens the pop-up as soon as the player has finished a click or drag, and no window, advert or loading screen covers the game.
     /// </summary>
     IEnumerator Begin()
     {
-        while (SlotDragEvents.CurrentlyDraggedSlot != null) yield return null;
+        while (Pointer.IsDown) yield return null;
         HideCurrencies(true);
-        while (!Interruptions.IsGameClear) yield return null;
+        while (Pointer.IsDown || !Interruptions.IsGameClear) yield return null;
         HideCurrencies(true); // hides the currency counters again, because a change of the game mode may have shown them
         PopUpAnimator.Trigger(Play);
     }
