@@ -78,7 +78,6 @@ public static class RewardPopUps
                     money.Object.Add(new CurrencyInfoPopUp
                     {
                         Animator = money.Animator,
-                        MoneyPicture = money.Picture.Object,
                         RewardImage = money.Picture,
                         Pulse = money.Rays,
                         CurrencyDisplay = money.Text.Object.Add(new CurrencyDisplay { TextField = money.Text, Prefix = "+" }),
@@ -102,7 +101,7 @@ public static class RewardPopUps
                     potion.Object.Add(new TimeSkipPopUp
                     {
                         Animator = potion.Animator,
-                        MoneyPicture = potion.Picture.Object,
+                        Picture = potion.Picture.Object,
                         SkippedTime = potion.Text,
                         CoinsGained = potion.SecondText.Object.Add(new CurrencyDisplay { TextField = potion.SecondText, Prefix = "+" }),
                     }),

@@ -74,10 +74,16 @@ public class RewardTests : WholeGameTest
     public void Money_that_a_pop_up_announces_flies_from_the_picture_in_this_pop_up()
     {
         Start();
+        new RewardDefinition(RewardTypes.Diamonds, 5).GenerateInstance().TryClaim(showPopUp: true);
         Mode.EarningArea.ComputeEarningsAfterTimeSkip(60).Apply();
-        Until(() => SceneObject.FindFirst<ParticleCurrencyFlyInController>() != null);
-        var picture = SceneObject.FindAll<INotificationDisplay>().Single().MoneyPicture!;
-        Assert.InRange(Vector3.Distance(picture.Position, SceneObject.FindFirst<ParticleCurrencyFlyInController>()!.Object.Position), 0, 1);
+        foreach (var (i, currency) in ((CurrencyID[])[CurrencyID.Diamonds, CurrencyID.Coins]).Index())
+        {
+            Until(() => SceneObject.FindAll<ParticleCurrencyFlyInController>().Count > i);
+            var popUp = SceneObject.FindAll<IMoneyPopUp>().Single();
+            Assert.Equal(currency, popUp.CurrencyID);
+            var start = SceneObject.FindAll<ParticleCurrencyFlyInController>()[^1].Object.Position;
+            Assert.InRange(Vector3.Distance(popUp.Picture.Position, start), 0, 1);
+        }
     }
 
     [Fact]

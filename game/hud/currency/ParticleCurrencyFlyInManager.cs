@@ -48,11 +48,11 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
     IEnumerator PlayRoutine()
     {
         yield return null; // wait one frame, because a window that has just closed still hides the counters below it
-        yield return null; // and another one, because a pop-up that has just opened has no layout yet
         while (_queue.TryPeek(out var head))
         {
-            while (IsHeldBack) yield return null;
             var currency = head.Load.ID;
+            while (IsHeldBack || head.Origin == default && IsOtherMoneyAnnounced(currency)) yield return null;
+            yield return null; // wait one frame, because a pop-up that has just opened has no layout yet
             var display = FindDisplay(currency);
             var counter = FindCounter(currency);
             // if no screen or window asks for the counter in the currency bar, the coins fly to the amount on the main screen
@@ -74,6 +74,11 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
         || UnitorGame.WindowMgr?.WindowDetailInFocus?.WindowController is WindowControllerExtended { SuspendCurrencyFlyIns: true };
 
     /// <summary>
+    /// Whether a pop-up announces another currency. An amount without an origin then waits, because the pop-up for it may come next.
+    /// </summary>
+    static bool IsOtherMoneyAnnounced(CurrencyID currency) => SceneObject.FindFirst<IMoneyPopUp>() is { } popUp && popUp.CurrencyID != currency;
+
+    /// <summary>
     /// Lets won currency fly to its counter. Without an origin, it flies from the pop-up that announces it, or from the middle of the
     /// screen. If no counter shows this currency, the amount is delivered at once.
     /// </summary>
@@ -84,9 +89,9 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
             load.Deliver();
             return;
         }
-        var announcement = origin == default ? SceneObject.FindAll<INotificationDisplay>().Find(static popUp => popUp.MoneyPicture != null) : null;
-        var flyIn = TemplatePool.Spawn(Template, announcement?.Object.Parent ?? UnitorGame.WindowMgr!.TopUI);
-        flyIn.Object.Position = announcement?.MoneyPicture!.Position ?? origin;
+        var popUp = origin == default ? SceneObject.FindFirst<IMoneyPopUp>() : null;
+        var flyIn = TemplatePool.Spawn(Template, popUp?.Object.Parent ?? UnitorGame.WindowMgr!.TopUI);
+        flyIn.Object.Position = popUp?.Picture.Position ?? origin;
         var sprite = Currency.Instance!.GetCurrencyDefinition(load.ID)?.CurrencySkin?.NormalSprite;
         flyIn.Initialize(load, sprite, target, () => TemplatePool.Despawn(flyIn.Object));
     }

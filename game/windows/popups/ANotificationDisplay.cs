@@ -8,9 +8,6 @@ public interface INotificationDisplay
     Animator Animator { get; }
     float AnimationLength { get; }
 
-    /// <summary>The picture from which the announced money flies to its counter; null if the pop-up announces no money.</summary>
-    SceneObject? MoneyPicture { get; }
-
     /// <summary>Registers a handler that is called for each reward of the kind that this pop-up shows.</summary>
     void RegisterHandler(Action<INotificationDisplay, AEventRewardReceived> handler);
 
@@ -20,13 +17,23 @@ public interface INotificationDisplay
     void Display(AEventRewardReceived reward);
 }
 
+/// <summary>A pop-up that announces won money, and from which this money flies to its counter.</summary>
+[OnComponents]
+public interface IMoneyPopUp
+{
+    SceneObject Object { get; }
+    CurrencyID CurrencyID { get; }
+
+    /// <summary>The picture from which the money flies.</summary>
+    SceneObject Picture { get; }
+}
+
 public abstract class ANotificationDisplay<T> : Component, INotificationDisplay where T : AEventRewardReceived
 {
     readonly List<Action<T>> _registeredHandlers = [];
 
     public required Animator Animator { get; init; }
     public float AnimationLength => Animator.FirstClipLength;
-    public SceneObject? MoneyPicture { get; init; }
 
     public void RegisterHandler(Action<INotificationDisplay, AEventRewardReceived> handler)
     {

@@ -2,13 +2,15 @@ using System.Globalization;
 
 namespace Game;
 
-public sealed class CurrencyInfoPopUp : ANotificationDisplay<EventRewardCurrencyReceived>
+public sealed class CurrencyInfoPopUp : ANotificationDisplay<EventRewardCurrencyReceived>, IMoneyPopUp
 {
     public required Image RewardImage { get; init; }
 
     /// <summary>The rays of light behind the reward, in the colour of the reward's currency.</summary>
     public required Image Pulse { get; init; }
     public required CurrencyDisplay CurrencyDisplay { get; init; }
+    public CurrencyID CurrencyID => CurrencyDisplay.CurrentCurrencyID;
+    public SceneObject Picture => RewardImage.Object;
 
     protected override void Display(EventRewardCurrencyReceived reward)
     {
@@ -78,10 +80,12 @@ public sealed class GoldenBoxPopUp : ANotificationDisplay<EventGoldenBoxGained>
         NumberOfBoxesText.UpdateAmountText(reward.NumberOfBoxes);
 }
 
-public sealed class TimeSkipPopUp : ANotificationDisplay<EventTimePotionClaimed>
+public sealed class TimeSkipPopUp : ANotificationDisplay<EventTimePotionClaimed>, IMoneyPopUp
 {
     public required Label SkippedTime { get; init; }
     public required CurrencyDisplay CoinsGained { get; init; }
+    public required SceneObject Picture { get; init; }
+    public CurrencyID CurrencyID => CoinsGained.CurrentCurrencyID;
 
     protected override void Display(EventTimePotionClaimed reward)
     {
