@@ -31,17 +31,24 @@ static class DeviceId
 
     /// <summary>
     /// Returns the id with which the saves in <paramref name="dataFolder"/> are encrypted. If no known id fits, returns the first one. Both
-    /// files "device-id" then contain all known ids, and begin with the returned one. Lines are never removed from them, because each id may
-    /// be needed again.
+    /// files "device-id" then contain all known ids, and begin with the returned one. If no known id fits the saves, a missing file is not
+    /// created next to them yet. Lines are never removed from the files, because each id may be needed again.
     /// </summary>
     /// <param name="configurationFolder">The folder for the second file "device-id", in case the first one is damaged or lost.</param>
     public static string Read(string[] systemFiles, string configurationFolder, string dataFolder)
     {
         string?[] texts = [ReadText(Path.Combine(dataFolder, FileName)), ReadText(Path.Combine(configurationFolder, FileName))];
+        string[] dataLines = GetLines(texts[0]);
         string[] known = [.. texts.SelectMany(GetLines).Append(GetLineOfComputer(systemFiles)).Distinct()];
-        string current = known.FirstOrDefault(line => IsIdOfSaves(dataFolder, ToId(line))) ?? known[0];
+        string? fitting = dataLines.FirstOrDefault(line => IsIdOfSaves(dataFolder, line))
+            // A cloud service can bring the files of a long game one by one. If this computer has begun a new game before "device-id" arrived,
+            // most saves still belong to the long game, which then continues.
+            ?? dataLines.Take(1).FirstOrDefault(line => IsIdOfSaves(dataFolder, line, maxDifferent: int.MaxValue))
+            ?? known.FirstOrDefault(line => IsIdOfSaves(dataFolder, line));
+        string current = fitting ?? known[0];
         string[] lines = [.. known.Prepend(current).Distinct()];
-        Store(dataFolder, texts[0], lines);
+        // If the saves are from another computer, a cloud service may still bring their "device-id", which a new file could replace.
+        if (fitting != null || texts[0] != "" || GetSaves(dataFolder).Length == 0) Store(dataFolder, texts[0], lines);
         Store(configurationFolder, texts[1], lines);
         return ToId(current);
     }
@@ -80,27 +87,34 @@ static class DeviceId
     }
 
     /// <summary>
-    /// Returns whether the saves are encrypted with this id. They then begin like their backups in the folder of this id, even if they have
-    /// changed since the backup. Saves without a backup do not count, because they can remain from another game. Damaged and locked files do
-    /// not count either, because the others are enough to find the id.
+    /// Returns whether the saves are encrypted with the id of this line. They then begin like their backups in the folder of this id, even
+    /// if they have changed since the backup. Saves without a backup do not count, because they can remain from another game. Damaged and
+    /// locked files do not count either, because the others are enough to find the id.
     /// </summary>
-    static bool IsIdOfSaves(string dataFolder, string id)
+    /// <param name="maxDifferent">How many saves can begin differently from their backups.</param>
+    static bool IsIdOfSaves(string dataFolder, string line, int maxDifferent = MaxChangedBeginnings)
     {
-        string backupFolder = Path.Combine(dataFolder, GetBackupFolder(id));
+        string backupFolder = Path.Combine(dataFolder, GetBackupFolder(ToId(line)));
+        int same = 0, different = 0;
+        foreach (string save in GetSaves(dataFolder))
+        {
+            if (ReadBeginning(Path.Combine(backupFolder, Path.GetFileName(save))) is not { } backup || ReadBeginning(save) is not { } beginning) continue;
+            if (beginning == backup) same++;
+            else different++;
+        }
+        return same > different && different <= maxDifferent;
+    }
+
+    /// <returns>The paths of the save files. Empty if the folder does not exist or cannot be read.</returns>
+    static string[] GetSaves(string dataFolder)
+    {
         try
         {
-            int same = 0, different = 0;
-            foreach (string save in Directory.GetFiles(dataFolder, "*.dat"))
-            {
-                if (ReadBeginning(Path.Combine(backupFolder, Path.GetFileName(save))) is not { } backup || ReadBeginning(save) is not { } beginning) continue;
-                if (beginning == backup) same++;
-                else different++;
-            }
-            return same > different && different <= MaxChangedBeginnings;
+            return Directory.GetFiles(dataFolder, "*.dat");
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            return false;
+            return [];
         }
     }
 

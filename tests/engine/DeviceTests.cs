@@ -182,6 +182,24 @@ public class DeviceTests : GameTest
         Assert.Equal(Id1234, ReadId("5678"));
     }
 
+    /// <param name="isBrought">Whether the cloud service brings the file "device-id" in the end.</param>
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_long_game_continues_if_a_cloud_service_brings_its_device_id_after_another_computer_has_begun_a_new_game(bool isBrought)
+    {
+        Play(Id1234, events: 20);
+        Assert.Equal(Id1234, ReadId("1234"));
+        string file = FileOf("saves"), text = File.ReadAllText(file);
+        File.Delete(file);
+        Assert.Equal(Id5678, ReadId("5678"));
+        Assert.False(File.Exists(file), "The cloud service would find two versions of this file.");
+
+        Play(Id5678, events: 4);
+        if (isBrought) File.WriteAllText(file, text);
+        string id = isBrought ? Id1234 : Id5678;
+        Assert.Equal(id, ReadId("5678"));
+        Assert.StartsWith("id " + id, File.ReadAllText(file));
+    }
+
     [Fact]
     public void Saves_that_were_copied_without_their_backups_keep_their_device_id_next_to_a_remaining_save_of_another_game()
     {
