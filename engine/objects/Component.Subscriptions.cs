@@ -1,24 +1,17 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>Subscriptions that are removed automatically, for example when the component is disabled or destroyed.</summary>
 public abstract partial class Component
 {
     Subscriptions? _subscriptions;
-    Until? _currentScope;
-
-    /// <summary>
-    /// One bit for each <see cref="Until"/> value whose <see cref="EndSubscriptions"/> is still to come, also after the hook has returned.
-    /// </summary>
-    byte _openScopes = 1 << (int)Until.Destroyed;
+    Until _currentScope = Until.Released;
 
     internal int SubscriptionCount => _subscriptions?.Count ?? 0;
 
     /// <summary>
     /// Adds a listener that is removed automatically. A subscription from <see cref="OnEnabled"/> ends when the component is disabled, and
-    /// one from <see cref="OnCreated"/> or <see cref="OnStarted"/> when it is destroyed. Subscriptions from other methods end with the
-    /// component's current state, for example when a visible component is hidden.
+    /// one from <see cref="OnCreated"/> or <see cref="OnStarted"/> when it is destroyed. Subscriptions from other methods end with
+    /// <see cref="Until.Released"/>, or when the component is destroyed.
     /// </summary>
     /// <param name="source">The signal or event to listen to. If it is null, nothing happens.</param>
     /// <param name="until">What ends the subscription. If null, this depends on the calling method: a subscription from
@@ -26,7 +19,7 @@ public abstract partial class Component
     protected void Subscribe<TListener>(ISubscribable<TListener>? source, TListener listener, Until? until = null) where TListener : Delegate
     {
         if (source == null || IsDestroyed) return;
-        (_subscriptions ??= new()).Add(source, listener, until ?? _currentScope ?? (Until)BitOperations.Log2(_openScopes));
+        (_subscriptions ??= new()).Add(source, listener, until ?? _currentScope);
     }
 
     /// <summary>Removes a listener before its subscription ends automatically.</summary>
@@ -44,15 +37,10 @@ public abstract partial class Component
     {
         var scope = new SubscriptionScope(this, _currentScope);
         _currentScope = until;
-        _openScopes |= (byte)(1 << (int)until);
         return scope;
     }
 
-    protected internal void EndSubscriptions(Until until)
-    {
-        _openScopes &= (byte)~(1 << (int)until);
-        _subscriptions?.End(until);
-    }
+    protected internal void EndSubscriptions(Until until) => _subscriptions?.End(until);
 
     internal void EndAllSubscriptions() => _subscriptions?.EndAll();
 
@@ -60,7 +48,7 @@ public abstract partial class Component
     /// The result of <see cref="BeginSubscriptions"/>, to be disposed of when the component's hook, such as <see cref="OnEnabled"/>, has
     /// returned.
     /// </summary>
-    protected internal readonly ref struct SubscriptionScope(Component component, Until? outer)
+    protected internal readonly ref struct SubscriptionScope(Component component, Until outer)
     {
         public void Dispose() => component._currentScope = outer;
     }

@@ -11,10 +11,7 @@ public interface ISubscribable<TListener> : ISubscribable where TListener : Dele
     void AddListener(TListener listener);
 }
 
-/// <summary>
-/// What ends a listener's subscription to a signal or event. The order of the values must not change, because <see cref="Component"/>
-/// compares them.
-/// </summary>
+/// <summary>What ends a listener's subscription to a signal or event.</summary>
 public enum Until : byte
 {
     Destroyed,

@@ -69,19 +69,20 @@ public class SubscriptionTests : GameTest
 
     public SubscriptionTests() => AGame.RegisterService(_bus);
 
-    /// <param name="changes">The steps, one letter for each: h hides the view, d disables it, o enables it, x destroys it, and l lets it
-    /// subscribe to <see cref="Listener.Later"/>.</param>
+    /// <param name="changes">The steps, one letter for each: h hides the view, d disables it, o enables it, x destroys it, l lets it
+    /// subscribe to <see cref="Listener.Later"/>, and r ends the subscriptions with <see cref="Engine.Until.Released"/>.</param>
     /// <param name="received">The signals and events that the view still receives after all changes.</param>
     [Theory]
     [InlineData("", "created rang enabled shown")]
     [InlineData("l", "created rang enabled shown later")]
-    [InlineData("lh", "created rang enabled")]
+    [InlineData("lh", "created rang enabled later")]
     [InlineData("hl", "created rang enabled later")]
-    [InlineData("hld", "created rang")]
+    [InlineData("hld", "created rang later")]
+    [InlineData("lr", "created rang enabled shown")]
     [InlineData("d", "created rang shown")]
     [InlineData("hdo", "created rang enabled")]
     [InlineData("x", "")]
-    public void Event_subscriptions_that_a_view_makes_while_shown_or_enabled_end_when_the_view_is_hidden_or_disabled(string changes, string received)
+    public void Subscriptions_from_OnShow_and_OnEnabled_end_when_the_view_is_hidden_or_disabled_and_later_ones_when_it_is_released_or_destroyed(string changes, string received)
     {
         foreach (bool fails in (bool[])[false, true])
         {
@@ -92,6 +93,7 @@ public class SubscriptionTests : GameTest
                 if (change == 'h') Try(() => listener.OnHideView());
                 else if (change is 'o' or 'd') listener.Enabled = change == 'o';
                 else if (change == 'l') listener.SubscribeLater();
+                else if (change == 'r') listener.EndSubscriptions(Engine.Until.Released);
                 else sceneObject.DestroyNow();
             }
             listener.WhileCreated.Dispatch();

@@ -26,7 +26,7 @@ public class CurrencyOverlay : Component
 
     protected override void OnStarted() => GameMode.DoWhenLoaded(Listen);
 
-    void Listen() => Subscribe(Currency.Instance?.SignalOnGainShown, OnGainShown, Until.Destroyed);
+    void Listen() => Subscribe(Currency.Instance?.SignalOnGainShown, OnGainShown);
 
     /// <summary>Prepares the currency bar for the currencies of a window that is about to open.</summary>
     public virtual void WillRequireCurrencies(IReadOnlyList<GameModeCurrencyID> roles) { }

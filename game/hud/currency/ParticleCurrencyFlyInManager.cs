@@ -17,11 +17,11 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
     protected override void OnStarted()
     {
         TemplatePool.Prepare(Template, copies: 2);
-        Subscribe(UnitorGame.WindowMgr?.OnWindowEventSignal, OnWindowEvent, Until.Destroyed);
+        Subscribe(UnitorGame.WindowMgr?.OnWindowEventSignal, OnWindowEvent);
         GameMode.DoWhenLoaded(Listen);
     }
 
-    void Listen() => Subscribe(Currency.Instance?.SignalOnGainShown, OnGainShown, Until.Destroyed);
+    void Listen() => Subscribe(Currency.Instance?.SignalOnGainShown, OnGainShown);
 
     /// <summary>Lets a window that opens cover the currency that is already flying.</summary>
     static void OnWindowEvent(WindowEventType type, WindowDetail? window)

@@ -125,7 +125,7 @@ public sealed class EventManager : Singleton<EventManager>
     {
         while (LoadingUtility.NumProcessesRunning > 0 || !IsScreenReady) yield return null;
         if (IsUnlocked) Unlock();
-        else Subscribe(Event.Of<EventNewUnitLevelDiscovered>(), TryUnlock, Until.Destroyed);
+        else Subscribe(Event.Of<EventNewUnitLevelDiscovered>(), TryUnlock);
     }
 
     void TryUnlock(EventNewUnitLevelDiscovered e)
@@ -138,7 +138,7 @@ public sealed class EventManager : Singleton<EventManager>
     /// <summary>Makes in-game events open and close by themselves from now on.</summary>
     void Unlock()
     {
-        Subscribe(Timers.OnRefreshSignal, OnTimerRefreshed, Until.Destroyed);
+        Subscribe(Timers.OnRefreshSignal, OnTimerRefreshed);
         if (_end.IsUnderWay) StartRoutine(_end.Continue());
         else UpdateState();
     }

@@ -28,7 +28,7 @@ public sealed class OfferWallManager : AServiceManager<IOfferWallManager>, IOffe
     public bool AllowAsyncCreditUpdates { get; set; } = true;
 
     protected override void OnStarted() =>
-        AGame.WhenService<IAds>().Then(ads => Subscribe(ads.OnOfferWallCurrencyChangeSignal, OnOfferWallCurrencyChange, Until.Destroyed));
+        AGame.WhenService<IAds>().Then(ads => Subscribe(ads.OnOfferWallCurrencyChangeSignal, OnOfferWallCurrencyChange));
 
     void OnOfferWallCurrencyChange(IReadOnlyList<OfferWallCurrencyUpdate> updates) => GameMode.DoWhenLoaded(() =>
     {

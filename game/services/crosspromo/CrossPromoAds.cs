@@ -30,7 +30,7 @@ public abstract class ABaseCrossPromoAdsProvider : Component, IOnAdShownListener
 
     protected override void OnStarted() => AGame.WhenService<CrossPromotionManager>().Then(promotions =>
     {
-        Subscribe(promotions.SignalOnPreloadReady, OnPreloadReady, Until.Destroyed);
+        Subscribe(promotions.SignalOnPreloadReady, OnPreloadReady);
         if (promotions.IsPreloadedCrossPromoReady) OnPreloadReady();
     });
 

@@ -19,7 +19,7 @@ public sealed class QuestsTab : ATasksTab
 
     public QuestEntryDisplay? GetEntryByQuest(Quest quest) => _entries.Find(entry => entry.LinkedQuest == quest);
 
-    protected override void OnActivated() => Subscribe(Manager.OrNull()?.SignalOnQuestboardChanged, OnQuestboardChanged, Until.Destroyed);
+    protected override void OnActivated() => Subscribe(Manager.OrNull()?.SignalOnQuestboardChanged, OnQuestboardChanged);
 
     protected override void OnDeactivated() => Unsubscribe(Manager.OrNull()?.SignalOnQuestboardChanged, OnQuestboardChanged);
 
