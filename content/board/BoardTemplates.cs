@@ -21,7 +21,7 @@ public static class BoardTemplates
             new SceneObject("Sky", Ui.ReferenceScreen(Anchor.Centre))
             {
                 Ui.RaisedCanvas,
-                SceneryTemplates.Passing(12, 52, 83, Ui.Decoration("CloudShadow", Rect.FromTopLeft(0, 420, 204, 70), Sprites.CloudShadow)),
+                SceneryTemplates.Passing(12, 52, 83, Ui.Decoration("CloudShadow", Rect.FromTopLeft(0, 330, 440, 256), Sprites.CloudShadow)),
             },
         }.Add(new SlotManager { SlotsParent = parent, SlotGridCalculator = Grid, SlotConstructionTimer = building });
     });
