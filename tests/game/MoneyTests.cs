@@ -201,17 +201,17 @@ public class MoneyTests : ModeTest
     }
 
     [Fact]
-    public void Amounts_that_rise_from_the_same_position_shortly_after_one_another_do_not_cover_each_other_and_disappear()
+    public void Amounts_that_rise_from_the_same_position_shortly_after_one_another_never_cover_each_other_and_disappear()
     {
         Play(Skins.Cars);
-        for (int i = 1; i <= 5; i++)
+        for (int i = 0; i < 30; i++)
         {
-            CurrencyAddDisplay.Spawn(new(CurrencyID.Coins, i), Screen, default);
-            Frame(6, 1 / 60f);
+            if (i % 6 == 0) CurrencyAddDisplay.Spawn(new(CurrencyID.Coins, i), Screen, default);
+            Frame(1, 1 / 60f);
+            var texts = SceneObject.FindAll<CurrencyAddDisplay>().OrderBy(amount => amount.Amount).Select(amount => amount.TextField!).ToList();
+            Assert.Equal(i / 6 + 1, texts.Count);
+            Assert.All(texts.Zip(texts.Skip(1)), pair => Assert.True(pair.First.Object.Position.Y - pair.Second.Object.Position.Y > pair.First.Size));
         }
-        var texts = SceneObject.FindAll<CurrencyAddDisplay>().Select(amount => amount.TextField!).OrderByDescending(text => text.Object.Position.Y).ToList();
-        Assert.Equal(["+1", "+2", "+3", "+4", "+5"], texts.Select(text => text.Text));
-        Assert.All(texts.Zip(texts.Skip(1)), pair => Assert.True(pair.First.Object.Position.Y - pair.Second.Object.Position.Y > pair.First.Size));
         Advance(1);
         Assert.Empty(SceneObject.FindAll<CurrencyAddDisplay>());
     }

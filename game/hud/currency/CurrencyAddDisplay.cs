@@ -13,10 +13,19 @@ public sealed class CurrencyAddDisplay : CurrencyDisplay, IPooled
     /// <summary>The smallest distance between two amounts that rise from the same position, in screen units.</summary>
     const float LineHeight = 24;
 
-    /// <summary>How fast a newer amount pushes this one up, in screen units per second.</summary>
+    /// <summary>How fast a new amount pushes older ones up, in screen units per second.</summary>
     const float PushSpeed = 300;
 
-    float _rise, _pushed, _height;
+    float _rise;
+
+    /// <summary>The height of the text above the label's position, in screen units.</summary>
+    float _height;
+
+    /// <summary>
+    /// The part of <see cref="_height"/> that keeps amounts apart: negative while the text is still below an older amount, positive after
+    /// a newer one has pushed it up.
+    /// </summary>
+    float _shift;
 
     /// <summary>Takes a label from the pool and shows an earned amount in it.</summary>
     /// <param name="rise">How far the label rises, in screen units. Newer amounts at the same position can push it further up.</param>
@@ -25,32 +34,31 @@ public sealed class CurrencyAddDisplay : CurrencyDisplay, IPooled
         var display = Pools.CurrencyAddDisplays.Spawn(Pools.CurrencyAddDisplays.Templates[0], parent).Get<CurrencyAddDisplay>()!;
         display.Object.LocalPosition = localPosition;
         display._rise = rise;
+        display._shift = display.GetPrevious() is { } previous ? MathF.Min(0, previous._height - LineHeight) : 0;
+        display.MoveTo(display._shift);
         display.SetCurrency(amount);
         return display;
     }
 
-    /// <summary>Moves the text up, also out of the way of the next amount.</summary>
+    /// <summary>Moves the text up, together with older amounts that are in the way.</summary>
     /// <param name="progress">How much of its way the text has covered, from 0 to 1.</param>
     public void Rise(float progress)
     {
-        _height = _rise * progress + _pushed;
-        if (GetNext() is { } next)
-        {
-            float push = Math.Clamp(next._height + LineHeight - _height, 0, PushSpeed * Run.Clock.Delta);
-            _pushed += push;
-            _height += push;
-        }
-        TextField!.Object.AnchoredPosition = new(0, _height, 0);
+        if (_shift < 0) _shift = MathF.Min(0, _shift + PushSpeed * Run.Clock.Delta);
+        MoveTo(_rise * progress + _shift);
     }
 
-    /// <summary>Returns the amount that was shown next under the same parent; null if there is none.</summary>
-    CurrencyAddDisplay? GetNext()
+    void MoveTo(float height)
     {
-        var (parent, index) = (Object.Parent!, Object.Index + 1);
-        return index < parent.ChildCount ? parent.Child(index).Get<CurrencyAddDisplay>() : null;
+        _height = height;
+        TextField!.Object.AnchoredPosition = new(0, height, 0);
+        if (GetPrevious() is not { } previous || previous._height >= height + LineHeight) return;
+        previous._shift += height + LineHeight - previous._height;
+        previous.MoveTo(height + LineHeight);
     }
+
+    /// <summary>Returns the amount that was shown last under the same parent before this one; null if there is none.</summary>
+    CurrencyAddDisplay? GetPrevious() => Object.Index > 0 ? Object.Parent!.Child(Object.Index - 1).Get<CurrencyAddDisplay>() : null;
 
     public void Despawn() => Pools.CurrencyAddDisplays.Despawn(Object);
-
-    public void OnDespawned() => _pushed = _height = 0;
 }
