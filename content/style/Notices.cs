@@ -6,7 +6,7 @@ public static class Notices
     /// <summary>Shows an amount of money that the player has just earned.</summary>
     public static readonly Template<CurrencyAddDisplay> Amount = new(() =>
     {
-        const float seconds = 0.9f, shrinks = 0.7f;
+        const float seconds = 0.9f, shrinkStart = 0.7f;
         var text = Ui.Text("Amount", Rect.Centre(0, 0), TextStyles.Bar);
         var display = new SceneObject("Amount", Rect.Centre(0, 0))
         {
@@ -15,7 +15,7 @@ public static class Notices
         }.Add(new CurrencyAddDisplay { TextField = text, Prefix = "+", UpdateTextColor = true, SwapColors = true });
         // The text shrinks instead of fading, because its dark outline would be visible through transparent letters.
         display.Object.Add(Motion.Play(new Clip(seconds)
-            .Move(display.Rise, 0, 1).Move(text.Object.SetScale, 1, 0.5f, shrinks).At(seconds, display.Despawn)));
+            .Move(display.Rise, 0, 1).Move(text.Object.SetScale, 1, 0.5f, shrinkStart).At(seconds, display.Despawn)));
         return display;
     });
 }

@@ -216,6 +216,20 @@ public class MoneyTests : ModeTest
         Assert.Empty(SceneObject.FindAll<CurrencyAddDisplay>());
     }
 
+    [Fact]
+    public void An_amount_that_disappears_with_its_parent_does_not_appear_again_with_it()
+    {
+        Play(Skins.Cars);
+        var parent = new SceneObject("parent");
+        Screen.Add(parent);
+        CurrencyAddDisplay.Spawn(new(CurrencyID.Coins, 1), parent, default);
+        Frame();
+        Assert.Single(SceneObject.FindAll<CurrencyAddDisplay>());
+        parent.Active = false;
+        parent.Active = true;
+        Assert.Empty(SceneObject.FindAll<CurrencyAddDisplay>());
+    }
+
     static readonly Template<CurrencyFlyInAnimator> PlainCoin =
         new(() => new SceneObject("coin").Add(new CurrencyFlyInAnimator { AmountDisplay = new CurrencyDisplay() }));
 

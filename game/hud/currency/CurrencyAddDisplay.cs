@@ -61,4 +61,7 @@ public sealed class CurrencyAddDisplay : CurrencyDisplay, IPooled
     CurrencyAddDisplay? GetPrevious() => Object.Index > 0 ? Object.Parent!.Child(Object.Index - 1).Get<CurrencyAddDisplay>() : null;
 
     public void Despawn() => Pools.CurrencyAddDisplays.Despawn(Object);
+
+    /// <summary>Returns to the pool if the parent disappears. Otherwise, a reused parent would show the old amount again.</summary>
+    protected override void OnDisabled() => Despawn();
 }
