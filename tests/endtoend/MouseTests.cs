@@ -135,7 +135,10 @@ public partial class MouseTests : MouseTest
         game.RunXdotool("mousedown", "1", "mousemove_relative", "1", "0", "mouseup", "1"); // a quick click with a slight movement still counts
         game.Until(() => Read(game.SaveFolder).Coins < 1000, "a car");
         Assert.Equal(1000 - 200, Read(game.SaveFolder).Coins);
-        game.RunXdotool("mousedown", "1", "mouseup", "1", "mousemove_relative", "1", "0"); // so does one with a movement right after it
+        game.MoveTo(Sea);
+        var jump = Buy - Sea;
+        // So does a tap to which the pointer jumps, with a movement right after it.
+        game.RunXdotool("mousemove_relative", $"{jump.X}", $"{jump.Y}", "mousedown", "1", "mouseup", "1", "mousemove_relative", "1", "0");
         game.Until(() => Read(game.SaveFolder).Coins == 1000 - 200 - 220, "the second car");
     }
 
