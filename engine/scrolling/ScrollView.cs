@@ -86,13 +86,13 @@ public sealed class ScrollView : Component, IBeginDragHandler, IDragHandler, IEn
     public void OnBeginDrag(PointerEvent e)
     {
         _isDragged = true;
-        _dragOffset = ContentPosition - GetPointInView(e);
+        _dragOffset = ContentPosition - GetPointInView(e, e.PressPosition);
     }
 
     public void OnDrag(PointerEvent e)
     {
         if (!_isDragged) return;
-        Move(GetPointInView(e) + _dragOffset - ContentPosition);
+        Move(GetPointInView(e, e.Position) + _dragOffset - ContentPosition);
         var (back, viewSize) = (GetReturnMovement(), Viewport.Area.Size);
         Move(back - new Vector2(DampPull(back.X, viewSize.X), DampPull(back.Y, viewSize.Y)));
     }
@@ -205,9 +205,9 @@ public sealed class ScrollView : Component, IBeginDragHandler, IDragHandler, IEn
         return hidden > 0 ? (view.BottomLeft[axis] - content.BottomLeft[axis]) / hidden : axis; // 0 (left) or 1 (top) for content that is smaller than the view
     }
 
-    Vector2 GetPointInView(PointerEvent e)
+    Vector2 GetPointInView(PointerEvent e, Vector2 screenPosition)
     {
-        var point = Viewport.ToLocal(e.PressCamera.ScreenToWorld(new(e.Position, 0)));
+        var point = Viewport.ToLocal(e.PressCamera.ScreenToWorld(new(screenPosition, 0)));
         return new(point.X, point.Y);
     }
 }

@@ -41,8 +41,18 @@ public class ScrollTests : GameTest
     public void Dragged_content_of_a_scroll_view_follows_the_mouse_and_stays_if_the_mouse_rests_before_the_release()
     {
         Drag(20, 30, 60, 90, 90, 90, 90, 90, 90, 90, 90, 90, 90, 90, 90, 90);
-        Assert.Equal(60, Scrolled, tolerance: 0.5f); // the first 10 units of the movement only begin the drag
-        Assert.Equal(0.8f, _view.NormalisedPosition.Y, tolerance: 0.005f);
+        Assert.Equal(70, Scrolled, tolerance: 0.5f);
+        Assert.Equal(1 - 70 / 300f, _view.NormalisedPosition.Y, tolerance: 0.005f);
+    }
+
+    [Fact]
+    public void Scroll_view_content_follows_a_drag_that_begins_and_ends_between_two_frames()
+    {
+        Pointer.Feed(new(100, 20), isDown: true);
+        Pointer.Feed(new(100, 90), isDown: true);
+        MoveMouse(90, isDown: false);
+        Frame(seconds: 1 / 60f);
+        Assert.InRange(Scrolled, 70, 300);
     }
 
     [Fact]
