@@ -51,6 +51,18 @@ public class ModeChangeTests : WholeGameTest
     }
 
     [Fact]
+    public void The_money_counter_does_not_roll_from_the_coins_of_one_game_mode_to_the_money_of_another()
+    {
+        Start();
+        Currency.Instance!.SetCurrency(new(CurrencyID.Coins, 500_000));
+        Advance(3);
+        MainScreenController.ChangeMode(GameModes.Event);
+        Until(() => MainCurrencyDisplay.ActiveInstance!.CurrencyDisplay.CurrentCurrencyID == CurrencyID.EventCoins);
+        Frame(seconds: 0.1f);
+        Assert.Equal("1,000", MainCurrencyDisplay.ActiveInstance!.CurrencyDisplay.GetInChildren<Label>()!.Text);
+    }
+
+    [Fact]
     public void The_game_mode_changes_only_after_all_windows_are_closed_and_a_view_created_during_the_change_belongs_to_the_new_mode()
     {
         Start();

@@ -1,16 +1,17 @@
 namespace Game;
 
-/// <summary>A currency counter whose number rolls to each new amount.</summary>
+/// <summary>A currency counter whose number rolls to each new amount of the same currency.</summary>
 public sealed class CurrencyControllerRotating : CurrencyController
 {
     const float Duration = 0.5f;
 
     double? _displayedAmount;
+    CurrencyID _displayedCurrency;
 
     public override void SetCurrency(double amount)
     {
         Tweens.Kill(this);
-        if (_displayedAmount is not { } start)
+        if (_displayedAmount is not { } start || _displayedCurrency != CurrentCurrencyID)
         {
             Show(amount);
             return;
@@ -31,7 +32,7 @@ public sealed class CurrencyControllerRotating : CurrencyController
 
     void Show(double amount)
     {
-        _displayedAmount = amount;
+        (_displayedAmount, _displayedCurrency) = (amount, CurrentCurrencyID);
         base.SetCurrency(amount);
     }
 }
