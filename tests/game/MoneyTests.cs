@@ -20,6 +20,12 @@ public class MoneyTests : ModeTest
             .Add(new RewardWindow { SuspendCurrencyFlyIns = true, CurrenciesInOverlay = [GameModeCurrencyID.Primary] })),
     };
 
+    static readonly WindowDefinition Summary = new()
+    {
+        ID = "summary",
+        Template = new Template<RewardWindow>(() => new SceneObject("Summary", Rect.Fill()).Add(new RewardWindow())),
+    };
+
     public MoneyTests() : base(WithTokens) { }
 
     static CurrencyDefinitions WithTokens() => new()
@@ -48,7 +54,7 @@ public class MoneyTests : ModeTest
             bottom,
             main,
             top,
-            new WindowManager { TopUI = top, MainUI = main, BottomUI = bottom, WindowDefinitions = [Reward] },
+            new WindowManager { TopUI = top, MainUI = main, BottomUI = bottom, WindowDefinitions = [Reward, Summary] },
             new WindowExtensions { CurrencyOverlay = bar },
         });
         Scenes.Active.Add(MoneyTemplates.FlyIns());
@@ -150,6 +156,22 @@ public class MoneyTests : ModeTest
         UnitorGame.WindowMgr.OpenWindowOnRoot("reward");
         Assert.Same(UnitorGame.WindowMgr.BottomUI, coins.Parent);
         Assert.Equal(0.8f, coins.WorldScale.X, 0.001f);
+        Advance(2);
+        Assert.Equal(1010, Wallet.GetDisplayValue(CurrencyID.Coins));
+    }
+
+    /// <summary>The amount on the main screen is below the windows, but the currency bar is above them.</summary>
+    [Theory, InlineData("summary", false), InlineData("reward", true)]
+    public void Coins_fly_above_an_open_window_only_if_the_window_shows_their_counter(string id, bool above)
+    {
+        Begin();
+        var window = (RewardWindow)UnitorGame.WindowMgr!.OpenWindowOnRoot(id)!.WindowController;
+        window.SuspendCurrencyFlyIns = false;
+        Advance(1);
+        Wallet.AddCurrency(new(CurrencyID.Coins, 10));
+        Advance(0.1);
+        var coins = SceneObject.FindFirst<ParticleCurrencyFlyInController>()!.Object;
+        Assert.Same(above ? UnitorGame.WindowMgr.TopUI : UnitorGame.WindowMgr.BottomUI, coins.Parent);
         Advance(2);
         Assert.Equal(1010, Wallet.GetDisplayValue(CurrencyID.Coins));
     }

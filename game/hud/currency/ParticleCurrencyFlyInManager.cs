@@ -27,9 +27,11 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
     static void OnWindowEvent(WindowEventType type, WindowDetail? window)
     {
         if (type != WindowEventType.Opening) return;
-        foreach (var flyIn in SceneObject.FindAll<ParticleCurrencyFlyInController>())
-            flyIn.Object.SetParent(UnitorGame.WindowMgr!.BottomUI, keepPlacement: true);
+        foreach (var flyIn in SceneObject.FindAll<ParticleCurrencyFlyInController>()) MoveBelowWindows(flyIn);
     }
+
+    static void MoveBelowWindows(ParticleCurrencyFlyInController flyIn) =>
+        flyIn.Object.SetParent(UnitorGame.WindowMgr!.BottomUI, keepPlacement: true);
 
     void OnGainShown(CurrencyAmount gain, Vector3 origin)
     {
@@ -92,6 +94,8 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
         var popUp = origin == default ? SceneObject.FindFirst<IMoneyPopUp>() : null;
         var flyIn = TemplatePool.Spawn(Template, popUp?.Object.Parent ?? UnitorGame.WindowMgr!.TopUI);
         flyIn.Object.Position = popUp?.Picture.Position ?? origin;
+        // for example, the summary of an event can open before the offline earnings from the last window begin to fly
+        if (origin == default && popUp == null && Interruptions.HasWindows && target == FindDisplay(load.ID)) MoveBelowWindows(flyIn);
         var sprite = Currency.Instance!.GetCurrencyDefinition(load.ID)?.CurrencySkin?.NormalSprite;
         flyIn.Initialize(load, sprite, target, () => TemplatePool.Despawn(flyIn.Object));
     }
