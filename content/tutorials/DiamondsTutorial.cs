@@ -21,6 +21,12 @@ public static class DiamondsTutorial
             new NumSlotOccupiedWithUnits { ActivationRule = ComparisonActivationRule.LessOrEqualsTo, ActivationVal = 3 }),
         Steps =
         [
+            new() // Lets the shop open completely. Otherwise, the pop-up with the diamonds would fade in at the same time.
+            {
+                StepType = TutorialStepType.WaitForSeconds,
+                SecondsToWait = 0.3f,
+                Active = false,
+            },
             new()
             {
                 StepType = TutorialStepType.WaitUntil,

@@ -46,7 +46,7 @@ public class InterruptionTests : SteadyPlayerTest
         UnitorGame.WindowMgr!.OnWindowEventSignal.AddListener((kind, window) =>
         {
             if (kind != WindowEventType.Opening || window!.WindowController is NewUnitDiscoveredWindowController) return;
-            bool isAskedFor = Run.Clock.UnscaledNow - _lastClick < 0.5 && window.WindowController is not WorldMapWindowController;
+            bool isAskedFor = Run.Clock.UnscaledNow - _lastClick < 1 && window.WindowController is not WorldMapWindowController;
             if (!isAskedFor) Note(window.WindowDefinition.ID);
         });
     }

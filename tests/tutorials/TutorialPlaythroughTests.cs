@@ -209,6 +209,7 @@ public class TutorialPlaythroughTests : TutorialTest
         Advance(7);
         double before = Diamonds;
         VisitShop();
+        Opened<ShopItemWindowController>(); // the pop-up with the diamonds must not open before the shop is completely visible
         Until(() => Diamonds == before + 10);
         if (leavesShop)
         {
