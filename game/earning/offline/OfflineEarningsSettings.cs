@@ -31,6 +31,9 @@ public sealed record OfflineEarningsSettings
     /// </summary>
     public double LimitSeconds { get; init => field = value > 0 ? value : double.MaxValue; } = double.MaxValue;
 
-    /// <summary>Whether an advert may follow when the window with the offline earnings closes.</summary>
+    /// <summary>
+    /// Whether an advert may follow when the window with the offline earnings closes. The type is nullable, because a remote value can
+    /// contain null for this setting. The setting then stays true.
+    /// </summary>
     public bool? AllowInterstitialOnClose { get; init; } = true;
 }

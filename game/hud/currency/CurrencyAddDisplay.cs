@@ -18,14 +18,14 @@ public sealed class CurrencyAddDisplay : CurrencyDisplay, IPooled
 
     float _rise;
 
-    /// <summary>The height of the text above the label's position, in screen units.</summary>
-    float _height;
-
     /// <summary>
-    /// The part of <see cref="_height"/> that keeps amounts apart: negative while the text is still below an older amount, positive after
+    /// The part of <see cref="Height"/> that keeps amounts apart: negative while the text is still below an older amount, positive after
     /// a newer one has pushed it up.
     /// </summary>
     float _shift;
+
+    /// <summary>The height of the text above the label's position, in screen units.</summary>
+    float Height => TextField!.Object.AnchoredPosition.Y;
 
     /// <summary>Takes a label from the pool and shows an earned amount in it.</summary>
     /// <param name="rise">How far the label rises, in screen units. Newer amounts at the same position can push it further up.</param>
@@ -34,7 +34,7 @@ public sealed class CurrencyAddDisplay : CurrencyDisplay, IPooled
         var display = Pools.CurrencyAddDisplays.Spawn(Pools.CurrencyAddDisplays.Templates[0], parent).Get<CurrencyAddDisplay>()!;
         display.Object.LocalPosition = localPosition;
         display._rise = rise;
-        display._shift = display.GetPrevious() is { } previous ? MathF.Min(0, previous._height - LineHeight) : 0;
+        display._shift = display.GetPrevious() is { } previous ? MathF.Min(0, previous.Height - LineHeight) : 0;
         display.MoveTo(display._shift);
         display.SetCurrency(amount);
         return display;
@@ -50,10 +50,9 @@ public sealed class CurrencyAddDisplay : CurrencyDisplay, IPooled
 
     void MoveTo(float height)
     {
-        _height = height;
         TextField!.Object.AnchoredPosition = new(0, height, 0);
-        if (GetPrevious() is not { } previous || previous._height >= height + LineHeight) return;
-        previous._shift += height + LineHeight - previous._height;
+        if (GetPrevious() is not { } previous || previous.Height >= height + LineHeight) return;
+        previous._shift += height + LineHeight - previous.Height;
         previous.MoveTo(height + LineHeight);
     }
 

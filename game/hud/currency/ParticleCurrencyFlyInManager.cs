@@ -94,7 +94,8 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
         var popUp = origin == default ? SceneObject.FindFirst<IMoneyPopUp>() : null;
         var flyIn = TemplatePool.Spawn(Template, popUp?.Object.Parent ?? UnitorGame.WindowMgr!.TopUI);
         flyIn.Object.Position = popUp?.Picture.Position ?? origin;
-        // for example, the summary of an event can open before the offline earnings from the last window begin to fly
+        // An open window covers money that flies from the middle of the screen to the amount on the main screen. For example, the summary of an
+        // event can open before the offline earnings begin to fly.
         if (origin == default && popUp == null && Interruptions.HasWindows && target == FindDisplay(load.ID)) MoveBelowWindows(flyIn);
         var sprite = Currency.Instance!.GetCurrencyDefinition(load.ID)?.CurrencySkin?.NormalSprite;
         flyIn.Initialize(load, sprite, target, () => TemplatePool.Despawn(flyIn.Object));

@@ -22,7 +22,7 @@ public abstract class AAdsManager : AServiceManager<IAds>, IAds
         OfferWallCurrency,
     }
 
-    /// <summary>For each kind of report, the action that dispatches the latest one; null if there is no new one.</summary>
+    /// <summary>The actions that dispatch the latest reports, one for each <see cref="Report"/>; null if there is no new report.</summary>
     readonly Action?[] _pending = new Action?[Enum.GetValues<Report>().Length];
 
     public abstract bool IsInterstitialReady { get; }
