@@ -8,7 +8,11 @@ public sealed class Playback(SoundClip clip, float volume, float pitch, float de
     Voice? _voice;
 
     public SoundClip Clip => clip;
-    public float Volume => volume;
+
+    /// <summary>
+    /// The factor for the volume of the clip. 0 if an equal sound that was started in the same frame is heard instead of this one.
+    /// </summary>
+    public float Volume { get; internal set; } = volume;
     public float Pitch => pitch;
     public float Delay => delay;
     public bool Loops => loops;
@@ -20,6 +24,9 @@ public sealed class Playback(SoundClip clip, float volume, float pitch, float de
     public bool IsPlaying { get; private set; } = true;
 
     internal bool HasBegun => _time >= delay;
+
+    /// <summary>Whether the sound was started in this frame and is not stopped.</summary>
+    internal bool IsNew => IsPlaying && _time == 0;
 
     public void Stop()
     {
@@ -47,10 +54,10 @@ public sealed class Playback(SoundClip clip, float volume, float pitch, float de
             IsPlaying = false;
             _voice = null; // not stopped, because the sound device is still playing the end of the sound
         }
-        else if (HasBegun)
+        else if (HasBegun && Volume > 0)
         {
             _voice ??= loops ? speaker?.Repeat(_file, (_time - delay) * pitch, pitch) : speaker?.Play(_file, pitch);
-            _voice?.SetVolume(muted ? 0 : clip.Volume * volume);
+            _voice?.SetVolume(muted ? 0 : clip.Volume * Volume);
         }
     }
 }

@@ -40,7 +40,10 @@ public static class Sound
         }
     }
 
-    /// <summary>Plays a sound. The same clip can play several times at once.</summary>
+    /// <summary>
+    /// Plays a sound. The same clip can play several times at once, but if it is started several times in the same frame, with the same
+    /// delay, it is heard only once, at the highest volume.
+    /// </summary>
     /// <param name="music">The factor for the volume of the music while the sound plays; 0 for silence.</param>
     /// <returns>The playback, or null if there is no clip or its file cannot be read.</returns>
     public static Playback? Play(SoundClip? clip, float volume = 1, float pitch = 1, float delay = 0, bool loop = false, float music = 1)
@@ -48,6 +51,9 @@ public static class Sound
         if (clip == null || SoundFile.Of(clip) == null) return null;
         var state = ThisRun.Value;
         pitch *= 1 + clip.PitchVariation * (2 * state.PitchRandom.NextSingle() - 1);
+        // Together, equal sounds would be loud and distorted. Loops stay independent, because each of them can be stopped.
+        if (!loop && state.Playing.Find(other => other.IsNew && !other.Loops && other.Clip == clip && other.Delay == delay) is { } equal)
+            (equal.Volume, volume) = (Math.Max(equal.Volume, volume), 0);
         var playback = new Playback(clip, volume, pitch, delay, loop, music);
         state.Playing.Add(playback);
         state.Played?.Invoke(playback);

@@ -29,6 +29,29 @@ public class SoundTests : GameTest
     }
 
     [Fact]
+    public void Equal_sounds_that_start_in_the_same_frame_are_heard_once_at_the_highest_volume()
+    {
+        Sound.Play(Coin, volume: 0.5f);
+        Sound.Play(Coin, volume: 0.8f, pitch: 1.2f);
+        Sound.Play(Coin, volume: 0.6f);
+        Assert.Equal([0.8f, 0, 0], Heard.Select(static playback => playback.Volume));
+    }
+
+    [Fact]
+    public void Sounds_with_another_clip_delay_or_frame_are_heard_separately_and_so_are_loops()
+    {
+        Sound.Play(Coin, loop: true);
+        Sound.Play(Coin)!.Stop();
+        Sound.Play(Coin);
+        Sound.Play(Coin, loop: true);
+        Sound.Play(Coin, delay: 0.1f);
+        Sound.Play(Star);
+        Frame();
+        Sound.Play(Coin);
+        Assert.All(Heard, static playback => Assert.Equal(1, playback.Volume));
+    }
+
+    [Fact]
     public void A_pause_of_the_game_ends_short_sounds_but_neither_loops_nor_delayed_sounds_nor_the_music()
     {
         Playback begun = Sound.Play(Star)!;
