@@ -364,6 +364,27 @@ public class TimerTests : GameTest
         Assert.Equal("prize", TakeLog());
     }
 
+    /// <summary>On a computer with a slow disk, the scene with the timer manager can open after the one with the main screen.</summary>
+    [Fact]
+    public void Controllers_and_listeners_that_are_enabled_before_the_timer_manager_exists_follow_their_timers_as_soon_as_it_does()
+    {
+        _timers.CreateTimer("a", 5);
+        _timers.CreateTimer("b", 60);
+        Restart();
+        Log.Clear();
+        TimerController running = new() { Timer = { TimerID = "b" } }, disabled = new() { Timer = { TimerID = "b" } };
+        Follow(running, Log);
+        Follow(disabled, Log);
+        Scenes.Active.Add(new SceneObject("early") { running, disabled, new Prize(Log) { TimerID = "a" } });
+        Frame();
+        running.RestartController();
+        disabled.Enabled = false;
+        Time.Move(9.9);
+        Assert.Equal("", TakeLog());
+        Open();
+        Assert.Equal("Expireda GlobalRefresh 50.00 Running prize Disposeda", TakeLog());
+    }
+
     sealed class Once(List<string> log) : AConsumeTimersListener
     {
         protected override void OnConsume(TimerInfoSO timer)

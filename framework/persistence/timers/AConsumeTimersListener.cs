@@ -24,7 +24,12 @@ public abstract class AConsumeTimersListener : Component
 
     private protected void Listen()
     {
-        if (!_isInitialized || !IsActiveAndEnabled || TimerManager.Instance?.Tm is not { } manager) return;
+        if (!_isInitialized || !IsActiveAndEnabled) return;
+        if (TimerManager.Instance?.Tm is not { } manager)
+        {
+            TimerManager.SignalOnCreated.AddOnce(Listen);
+            return;
+        }
         manager.OnRefreshSignal.RemoveListener(OnRefresh); // otherwise, OnConsume could be called twice for a timer that expires in RefreshAll
         manager.RefreshAll();
         manager.GetUnconsumedExpiredTimers(Consume);

@@ -57,7 +57,8 @@ public class TimerControllerObject(string? timerID = null) : ITimerController
     }
 
     /// <summary>
-    /// Looks up the timer again and reports its state, even if that has not changed. Does nothing while the controller is disabled.
+    /// Looks up the timer again and reports its state, even if that has not changed. If there is no <see cref="TimerManager"/> yet, waits
+    /// for it. Does nothing while the controller is disabled.
     /// </summary>
     public void RestartController()
     {
@@ -65,7 +66,11 @@ public class TimerControllerObject(string? timerID = null) : ITimerController
         Clear();
         if (TimerID is { Length: > 0 } id)
         {
-            if (TimerManager.Instance?.Tm is not { } manager) return;
+            if (TimerManager.Instance?.Tm is not { } manager)
+            {
+                TimerManager.SignalOnCreated.AddOnce(RestartController);
+                return;
+            }
             var timer = manager.GetTimerInfo(id);
             if (!_isEnabled || TimerID != id) return; // GetTimerInfo may let timers expire, and their listeners may have changed this controller
             CurrentTimerInfo = timer;

@@ -3,7 +3,16 @@ namespace Framework;
 /// <summary>Gives the game access to its timers and their clock. Has to be placed in a scene.</summary>
 public sealed class TimerManager : Singleton<TimerManager>
 {
+    static readonly PerRun<Signal> Created = new(() => new());
+
     public required ITimerManager Tm { get; init; }
+
+    /// <summary>
+    /// Dispatched when the timer manager has been created. A scene whose objects follow timers can open before the scene with the manager.
+    /// </summary>
+    internal static Signal SignalOnCreated => Created.Value;
+
+    protected override void Initialize() => SignalOnCreated.Dispatch();
 }
 
 /// <summary>A timer manager with an adjustable clock. A tool for developers sets the clock forward to test timers.</summary>
