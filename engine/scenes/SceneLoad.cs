@@ -13,8 +13,7 @@ public sealed class SceneLoad : Wait
     internal SceneLoad(SceneTemplate template, bool replaces, ThreadPriority priority)
     {
         (_template, _replaces) = (template, replaces);
-        // without a player, as in tests, pictures and sounds are not needed
-        foreach (var resource in Run.Current.Options.IsInteractive ? template.Resources() : [])
+        foreach (var resource in template.Resources())
         {
             var task = resource.Require(priority);
             if (task.IsCompletedSuccessfully) continue;

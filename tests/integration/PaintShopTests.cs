@@ -2,8 +2,10 @@ namespace Tests;
 
 public class PaintShopTests : WholeGameTest
 {
-    static (string, float, float) Shown()
+    (string, float, float) Shown()
     {
+        Until(static () => SceneObject.FindFirst<CarViewOnTrack>() != null); // the sprites of the car's parts may still be loading
+        Frame();
         var body = SceneObject.FindFirst<CarViewInSlot>()!.Images.NewBody;
         var paint = body.Get<UIColorizedEffect>()!;
         Assert.Equal(body.Color, SceneObject.FindFirst<CarViewOnTrack>()!.Images.NewBody.Color);
@@ -17,7 +19,6 @@ public class PaintShopTests : WholeGameTest
         UnitorGame.ScreenMgr!.ChangeScreen(GalleryController.ID);
         Until(() => UnitorGame.ScreenMgr is { NextScreenName: null, ActiveSceneController: GalleryController { HasFocus: true } });
         SceneObject.FindFirst<GalleryController>()!.Show(Painting.Exhibit);
-        Frame(2);
         var first = Shown();
 
         var shine = SceneObject.FindAll<SliderWithInputField>().Single(number => number.Name == "Shine");
