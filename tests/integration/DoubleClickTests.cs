@@ -96,6 +96,23 @@ public class DoubleClickTests : WholeGameTest
         }
     }
 
+    /// <summary>When the wheel opens, the "+" of the diamonds grows and covers the upper edge of the button that has opened the wheel.</summary>
+    [Fact]
+    public void A_double_click_on_the_upper_edge_of_the_wheel_button_opens_the_wheel_but_not_the_diamond_shop()
+    {
+        Start();
+        Discover(9);
+        var button = AreaOf(SceneObject.FindFirst<LuckyWheelButton>()!.Object);
+        var position = new Vector2(button.Centre.X, button.Top - 2);
+        foreach (var (pause, windows) in ((double, string[])[])
+            [(0.15, [WindowID.LuckyWheel]), (0.4, [WindowID.LuckyWheel]), (0, [WindowID.LuckyWheel, WindowID.IAPShop])])
+        {
+            Click(position);
+            Assert.Equal(windows, UnitorGame.WindowMgr!.OpenedWindows.Select(window => window.WindowDefinition.ID));
+            Advance(pause);
+        }
+    }
+
     /// <summary>The mouse button is pressed before the opening animation of the shop has ended, and released afterwards.</summary>
     [Fact]
     public void A_click_that_begins_while_the_shop_is_still_opening_buys_no_car()

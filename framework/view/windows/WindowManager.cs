@@ -170,6 +170,7 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
         if (InvokeHook(controller.BeginOpening, context, $"preparing the window \"{definition.ID}\"") is { } preparationError)
             return RemoveFailedWindow(detail, preparationError);
         if (WasClosed()) return null;
+        Pointer.AbsorbDoubleClick(); // otherwise, the second press could hit a button that appears with the window
         detail.SetState(WindowState.Opening);
         InvokeHook(controller.OnWindowOpening, "opening of a window");
         if (WasClosed()) return null;
