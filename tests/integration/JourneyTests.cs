@@ -92,6 +92,29 @@ public class JourneyTests : WholeGameTest
         ExpectFault("there is no text");
     }
 
+    /// <summary>A message is centred in its speech bubble, so its first line would move if another line appeared later.</summary>
+    [Fact]
+    public void All_lines_of_a_greeting_take_up_their_space_before_they_are_typed()
+    {
+        Start();
+        foreach (var entry in Greetings.All)
+        {
+            var greeting = Greetings.Speech.Copy(UnitorGame.WindowMgr!.TopUI);
+            greeting.Display(entry.ReportPreset, static () => { });
+            foreach (var _ in entry.ReportPreset.Messages)
+            {
+                List<float> heights = [];
+                while (!greeting.ContinueButton.CanBePressed)
+                {
+                    Frame(seconds: 1 / 60f);
+                    heights.Add(greeting.MessageText.PreferredSize.Y);
+                }
+                Assert.All(heights, height => Assert.Equal(greeting.MessageText.PreferredSize.Y, height));
+                Tap(greeting.ContinueButton);
+            }
+        }
+    }
+
     [Fact]
     public void After_an_update_that_adds_landscapes_an_old_save_can_still_reach_the_last_landscape()
     {

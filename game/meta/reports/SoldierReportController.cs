@@ -68,13 +68,14 @@ public sealed class SoldierReportController : Component
     }
 
     /// <summary>
-    /// Returns a partly typed message. The other letters are replaced with letters from <paramref name="scramble"/>, except for rich-text
-    /// tags and for spaces, at which the text can wrap. If <paramref name="scramble"/> is empty, the other letters are left out.
+    /// Returns a partly typed message. The other letters are replaced with letters from <paramref name="scramble"/>, or left out if it is
+    /// empty. Spaces, line breaks and rich-text tags are always included, so that the lines do not move when the next one begins.
     /// </summary>
     /// <param name="letters">The letters of the message. A rich-text tag counts as one letter.</param>
-    static string GetPartlyTypedText(string[] letters, int typed, string scramble) => scramble == "" ? string.Concat(letters[..typed])
-        : string.Concat(letters.Select((letter, i) => i < typed || letter.Length > 1 || char.IsWhiteSpace(letter[0])
-            ? letter : scramble[(7 * i + 13 * typed) % scramble.Length].ToString()));
+    static string GetPartlyTypedText(string[] letters, int typed, string scramble) => string.Concat(letters.Select((letter, i) =>
+        i < typed || letter.Length > 1 || char.IsWhiteSpace(letter[0]) ? letter
+        : scramble == "" ? ""
+        : scramble[(7 * i + 13 * typed) % scramble.Length].ToString()));
 
     /// <summary>
     /// Fades out this pop-up before the next one can open. Otherwise, this one would be visible in the blurred background of the next.
