@@ -176,6 +176,38 @@ public class MoneyTests : ModeTest
         Assert.Equal(1010, Wallet.GetDisplayValue(CurrencyID.Coins));
     }
 
+    /// <summary>
+    /// Coins are won while diamonds are flying, so they have to wait. The steps before the flight of the coins: "reward" and "summary" open
+    /// these windows, "-reward" and "-summary" close them, and "coins" is the moment at which the coins are won.
+    /// </summary>
+    [Theory]
+    [InlineData("coins reward", false)]
+    [InlineData("reward coins", true)]
+    [InlineData("coins reward -reward", true)]
+    [InlineData("reward coins -reward reward", false)]
+    [InlineData("reward coins summary -summary", true)]
+    [InlineData("reward summary coins -summary", true)]
+    public void A_window_covers_waiting_coins_only_if_it_was_opened_after_they_were_won(string steps, bool above)
+    {
+        Begin();
+        var windows = UnitorGame.WindowMgr!;
+        Wallet.AddCurrency(new(CurrencyID.Diamonds, 1));
+        Advance(0.1);
+        var diamonds = SceneObject.FindFirst<ParticleCurrencyFlyInController>();
+        foreach (string step in steps.Split(' '))
+        {
+            if (step == "coins") Wallet.AddCurrency(new(CurrencyID.Coins, 10));
+            else if (step[0] == '-') windows.CloseWindowImmediately(step[1..]);
+            else ((RewardWindow)windows.OpenWindowOnRoot(step)!.WindowController).SuspendCurrencyFlyIns = false;
+            Advance(0.1);
+        }
+        Advance(1);
+        var coins = SceneObject.FindAll<ParticleCurrencyFlyInController>().Single(flyIn => flyIn != diamonds).Object;
+        Assert.Same(above ? windows.TopUI : windows.BottomUI, coins.Parent);
+        Advance(2);
+        Assert.Equal(1010, Wallet.GetDisplayValue(CurrencyID.Coins));
+    }
+
     [Fact]
     public void A_currency_counter_shakes_and_changes_colour_for_a_moment_if_the_player_has_too_little_money()
     {

@@ -36,9 +36,10 @@ public sealed class WindowDetail(WindowDefinition definition, BaseWindowControll
     public WindowState State { get; private set; }
 
     /// <summary>
-    /// The number of times that this window was opened. If it changes during an operation, the window was closed and opened again.
+    /// The number of the window's last opening. The openings of all windows are counted together, so a window that was opened later has a
+    /// larger number. If the number changes during an operation, the window was closed and opened again.
     /// </summary>
-    internal int Openings { get; set; }
+    public int Opening { get; internal set; }
 
     /// <summary>
     /// Whether the window is being closed. <see cref="State"/> does not always show this: it can be <see cref="WindowState.Opened"/> if the

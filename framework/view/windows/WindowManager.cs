@@ -20,7 +20,7 @@ public enum WindowEventType
 public sealed partial class WindowManager : AServiceManager<WindowManager>
 {
     readonly List<WindowDetail> _openedWindows = [], _loadedWindows = [];
-    int _lastUniqueID;
+    int _lastUniqueID, _openings;
     bool _viewOccluded;
 
     public required SceneObject TopUI { get; init; }
@@ -160,7 +160,7 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
     {
         if (definition == null || (GetPreloadedWindow(definition) ?? Load(definition)) is not { } detail) return null;
         var controller = detail.WindowController;
-        int opening = ++detail.Openings;
+        int opening = detail.Opening = ++_openings;
         detail.OnOpened += onOpenedCallback;
         detail.OnClosed += onClosedCallback;
         InvokeHook(controller.WindowWillOpen, "opening of a window");
@@ -189,7 +189,7 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
         return openingError == null ? detail : RemoveFailedWindow(detail, openingError);
 
         // Whether the window was closed since this call began to open it, even if a listener has opened it again.
-        bool WasClosed() => !IsWindowOpened(detail) || detail.Openings != opening;
+        bool WasClosed() => !IsWindowOpened(detail) || detail.Opening != opening;
     }
 
     void OnOpenFinished(WindowDetail detail)

@@ -8,7 +8,8 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
 {
     const float DelayBetweenFlyIns = 1;
 
-    readonly Queue<(FlyingAmount Load, Vector3 Origin)> _queue = [];
+    /// <summary>The amounts that wait for their flight, and the value of <see cref="LastOpening"/> when each amount was won.</summary>
+    readonly Queue<(FlyingAmount Load, Vector3 Origin, int Opening)> _queue = [];
     Routine? _playRoutine;
 
     public required Template<ParticleCurrencyFlyInController> Template { get; init; }
@@ -43,7 +44,7 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
     /// </summary>
     public void EnqueueFlyIn(CurrencyAmount amount, Vector3 origin)
     {
-        _queue.Enqueue((Currency.Instance!.BeginFlyIn(amount), origin));
+        _queue.Enqueue((Currency.Instance!.BeginFlyIn(amount), origin, LastOpening));
         _playRoutine ??= StartRoutine(PlayRoutine());
     }
 
@@ -62,7 +63,8 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
             var slidingCounter = counter as DynamicCurrencyOverlayItem;
             if (slidingCounter != null) slidingCounter.OnChunksAnimationStart();
             var target = counter != null ? counter.Icon : display ?? FindElsewhere(currency);
-            for (; _queue.TryPeek(out var next) && next.Load.ID == currency; _queue.Dequeue()) Spawn(next.Load, next.Origin, target);
+            for (; _queue.TryPeek(out var next) && next.Load.ID == currency; _queue.Dequeue())
+                Spawn(next.Load, next.Origin, target, isOlderThanWindow: next.Opening < LastOpening);
             if (slidingCounter != null) slidingCounter.OnChunksAnimationComplete();
             yield return Wait.Seconds(DelayBetweenFlyIns);
         }
@@ -84,7 +86,9 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
     /// Lets won currency fly to its counter. Without an origin, it flies from the pop-up that announces it, or from the middle of the
     /// screen. If no counter shows this currency, the amount is delivered at once.
     /// </summary>
-    void Spawn(FlyingAmount load, Vector3 origin, SceneObject? target)
+    /// <param name="isOlderThanWindow">Whether a window is open that was opened after the currency was won. This window covers the flight,
+    /// which would otherwise look like a gain in this window.</param>
+    void Spawn(FlyingAmount load, Vector3 origin, SceneObject? target, bool isOlderThanWindow)
     {
         if (target == null)
         {
@@ -94,9 +98,10 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
         var popUp = origin == default ? SceneObject.FindFirst<IMoneyPopUp>() : null;
         var flyIn = TemplatePool.Spawn(Template, popUp?.Object.Parent ?? UnitorGame.WindowMgr!.TopUI);
         flyIn.Object.Position = popUp?.Picture.Position ?? origin;
-        // An open window covers money that flies from the middle of the screen to the amount on the main screen. For example, the summary of an
-        // event can open before the offline earnings begin to fly.
-        if (origin == default && popUp == null && Interruptions.HasWindows && target == FindDisplay(load.ID)) MoveBelowWindows(flyIn);
+        // An open window also covers money that flies from the middle of the screen to the amount on the main screen. For example, the summary
+        // of an event can open before the offline earnings are shown.
+        bool isBehindWindow = isOlderThanWindow || origin == default && Interruptions.HasWindows && target == FindDisplay(load.ID);
+        if (popUp == null && isBehindWindow) MoveBelowWindows(flyIn);
         var sprite = Currency.Instance!.GetCurrencyDefinition(load.ID)?.CurrencySkin?.NormalSprite;
         flyIn.Initialize(load, sprite, target, () => TemplatePool.Despawn(flyIn.Object));
     }
@@ -108,6 +113,9 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
     /// <summary>Returns the icon of a visible counter outside the currency bar, or null if this currency has none.</summary>
     static SceneObject? FindElsewhere(CurrencyID currency) =>
         SceneObject.FindAll<CurrencyOverlayItem>().Find(item => item.CurrencyController.CurrentCurrencyID == currency)?.Icon;
+
+    /// <summary>Returns the number of the latest opening among the open windows, or 0 if no window is open.</summary>
+    static int LastOpening => UnitorGame.WindowMgr?.OpenedWindows is [.., var last] ? last.Opening : 0;
 
     static SceneObject? FindDisplay(CurrencyID currency)
     {
