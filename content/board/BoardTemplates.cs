@@ -10,7 +10,7 @@ public static class BoardTemplates
     static readonly Asset<StandardSlotGridCalculator> Grid =
         new(() => new() { MinCols = 2, MaxCols = 3, MaxRows = 3, MaxSlotContentScale = 1.5f });
 
-    /// <summary>The board, to which the game adds the slots. From time to time, the shadow of a cloud passes over it.</summary>
+    /// <summary>The board, to which the game adds the slots.</summary>
     public static readonly Template<SlotManager> Slots = new(() =>
     {
         var building = new GameModeTimerController { Timer = { TimerID = "slotConstruction" } };
@@ -18,11 +18,6 @@ public static class BoardTemplates
         {
             building,
             new SceneObject("Slots", Rect.CentreColumn(516, 271, 321)).Assign(out var parent),
-            new SceneObject("Sky", Ui.ReferenceScreen(Anchor.Centre))
-            {
-                Ui.RaisedCanvas,
-                SceneryTemplates.Passing(12, 52, 83, Ui.Decoration("CloudShadow", Rect.FromTopLeft(0, 330, 440, 256), Sprites.CloudShadow)),
-            },
         }.Add(new SlotManager { SlotsParent = parent, SlotGridCalculator = Grid, SlotConstructionTimer = building });
     });
 

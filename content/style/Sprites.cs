@@ -11,7 +11,6 @@ public static class Sprites
 
     public static Sprite Wave => Sprite.Of("scene/wave");
     public static Sprite Kite => Sprite.Of("scene/kite");
-    public static Sprite CloudShadow => Sprite.Of("scene/cloud-shadow");
     public static Sprite FinishLine => Sprite.Of("scene/finish-line");
 
     public static Sprite RoadSign => Sprite.Of("scene/track-sign");
