@@ -81,7 +81,10 @@ public class ProfileTests : WholeGameTest
     [Theory]
     [InlineData("Ann_ 7@", "Ann 7")]
     [InlineData("  Zoë  ", "Zoë")]
-    [InlineData("Аня Ann", "Ann")] // the Cyrillic letters cannot be drawn
+    [InlineData("Їжачок Ґава", "Їжачок Ґава")]
+    [InlineData("Γιώργος", "Γιώργος")]
+    [InlineData("Nguyễn Thị Ơn", "Nguyễn Thị Ơn")]
+    [InlineData("猫猫猫 Ann", "Ann")] // the font has no Chinese letters
     [InlineData("  An  ", null)]
     [InlineData("", null)]
     [InlineData("Anna the fast and the furious", "Anna the fast a")]

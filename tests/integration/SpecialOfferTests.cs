@@ -257,6 +257,7 @@ public class SpecialOfferTests : WholeGameTest
     [InlineData(4.99, 0, "USD", "$4.99", "$4.99")]
     [InlineData(4.99, 75, "QQQ", "4.99 QQQ", "19.99 QQQ")]
     [InlineData(4.99, 75, "AMD", "4.99 AMD", "19.99 AMD")]
+    [InlineData(4.99, 75, "KGS", "4,99 сом", "19,99 сом")]
     public void Prices_show_the_sign_of_their_currency_or_the_currency_code_if_the_font_has_no_such_sign(
         double price, int discount, string currency, string now, string before)
     {
