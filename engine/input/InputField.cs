@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 
 namespace Engine;
@@ -103,10 +104,23 @@ public sealed class InputField : Component, IPointerClickHandler
     void Type(char character)
     {
         var (text, caret) = _isTextSelected ? ("", 0) : (_text, _caret);
+        if (caret > 0 && Combine(text[caret - 1], character) is { } accented)
+        {
+            text = text.Remove(--caret, 1);
+            character = accented;
+        }
         if (CharacterLimit > 0 && text.Length >= CharacterLimit) return;
         if (Validate != null) character = Validate(text, caret, character);
         if (character != 0) Set(text.Insert(caret, character.ToString()), caret + 1);
     }
+
+    /// <summary>
+    /// Returns the letter with the accent as one character, or null if there is no such character. Some keyboards, such as the Vietnamese
+    /// one, type an accent after its letter.
+    /// </summary>
+    static char? Combine(char letter, char accent) =>
+        char.IsLetter(letter) && char.GetUnicodeCategory(accent) == UnicodeCategory.NonSpacingMark && $"{letter}{accent}".Normalize() is [var accented]
+            ? accented : null;
 
     void Remove(int index)
     {

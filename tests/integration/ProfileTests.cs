@@ -84,6 +84,7 @@ public class ProfileTests : WholeGameTest
     [InlineData("Їжачок Ґава", "Їжачок Ґава")]
     [InlineData("Γιώργος", "Γιώργος")]
     [InlineData("Nguyễn Thị Ơn", "Nguyễn Thị Ơn")]
+    [InlineData("Nguye\u0302\u0303n Thi\u0323 A\u0301nh", "Nguyễn Thị Ánh")] // each accent is typed after its letter
     [InlineData("猫猫猫 Ann", "Ann")] // the font has no Chinese letters
     [InlineData("  An  ", null)]
     [InlineData("", null)]
