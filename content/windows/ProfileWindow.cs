@@ -16,6 +16,7 @@ public static class ProfileWindow
         close.Object.Add(new CloseWindowButton());
         var pencil = Ui.SmallButton("Edit", Rect.FromTopLeft(185, 317, 64, 64), Buttons.Shop, Sprites.Pencil, 34);
         var name = Ui.Line("Name", 262, 266, 360, new TextStyle(42).OnCream);
+        name.IsLiteral = true;
         name.Object.Add(new PlayerProfileNameDisplay());
         var bar = Ui.Bar("Bar", Rect.FromTopLeft(295, 295, 340, 44), Sprites.XpFill);
         var progress = Ui.Text("Progress", Ui.OnBaseline(TextStyles.Bar, 470, 325), TextStyles.Bar);
