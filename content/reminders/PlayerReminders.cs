@@ -1,9 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// The notifications that the game shows on the desktop. Apart from <see cref="SwitchedOn"/>, they are meant for players who are not
-/// playing. If two of them would be less than an hour apart, the less important one is left out. This does not apply to
-/// <see cref="NextCar"/>.
+/// The notifications that the game shows on the desktop. Apart from <see cref="SwitchedOn"/>, they are only shown while the game is closed
+/// or minimised. If two of them would be less than an hour apart, the less important one is left out.
 /// </summary>
 public static class PlayerReminders
 {
@@ -77,7 +76,6 @@ public static class PlayerReminders
     {
         UniqueID = 12,
         TrackingID = "next_car",
-        ScheduleMode = ScheduleModes.OnGameStart,
         ScheduleSetup = new(Day),
         TitleTerm = "remind.next",
         TextTerm = "remind.next.text",

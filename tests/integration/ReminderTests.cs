@@ -164,7 +164,9 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
         Preferences.Set("reminders", 1);
         StartOnDesktop();
         Advance(2);
+        Minimise(1);
         string before = Text();
+        Frame(5);
         Discover(5);
         Minimise(1);
         Assert.NotEqual(before, Text());
@@ -309,7 +311,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
         Minimise(1);
         Assert.Equal(planned.Order(), Planned);
         Frame(5);
-        Assert.Equal(["NextCar 1440"], Planned); // all other reminders are cancelled when the player returns
+        Assert.Empty(Planned); // all reminders are cancelled when the player returns
     }
 
     [Fact]
@@ -393,7 +395,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
         Assert.Contains("\"event\":\"notification_clicked\",\"id\":\"locked_box\"", RecordedEvents);
         Assert.Single(_commands);
         Assert.Matches(
-            @"^systemctl --user --quiet stop unitor-reminder-12-[0-9]+\.timer unitor-reminder-9-[0-9]+\.timer unitor-reminder-12-[0-9]+\.service$",
+            @"^systemctl --user --quiet stop unitor-reminder-9-[0-9]+\.timer unitor-reminder-12-[0-9]+\.timer unitor-reminder-12-[0-9]+\.service$",
             _commands[0]);
     }
 }

@@ -63,15 +63,8 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
     protected override void OnPause(bool paused)
     {
         if (!IsInitialized) return;
-        if (!paused)
-        {
-            CancelNotificationInMode(ScheduleModes.OnSwitchToBackground);
-            return;
-        }
-        // Replaces the notifications that were scheduled at the start of the game, because their texts may have changed since then.
-        CancelNotificationInMode(ScheduleModes.OnGameStart);
-        RescheduleNotifications(ScheduleModes.OnGameStart);
-        RescheduleNotifications(ScheduleModes.OnSwitchToBackground);
+        if (paused) RescheduleNotifications(ScheduleModes.OnSwitchToBackground);
+        else CancelNotificationInMode(ScheduleModes.OnSwitchToBackground);
     }
 
     /// <summary>
