@@ -17,7 +17,7 @@ float light(vec3 rgb) {
     float map = texture(_MainTex2, mapUv.xy + clamp(mapPosition, 0.0, 1.0) * mapUv.zw).r;
     float size = _LightSize.x, middle = mix(-size / 2.0, 1.0 + size / 2.0, _Distortion.x);
     float across = (map - middle) / max(size / 2.0, 0.0001);
-    float strips = smoothstep(0.7, 0.4, abs(across - 0.3)) + 0.5 * smoothstep(0.2, 0.0, abs(across + 0.8));
+    float strips = 1.0 - smoothstep(0.4, 0.7, abs(across - 0.3)) + 0.5 * (1.0 - smoothstep(0.0, 0.2, abs(across + 0.8)));
     return strips * smoothstep(_LightBump.x, 2.0 * _LightBump.x + 0.0001, lightness(rgb));
 }
 #endif
