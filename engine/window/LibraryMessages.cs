@@ -33,7 +33,7 @@ static unsafe class LibraryMessages
         if (Run.CurrentOrNull != null && Logged.Value.TryAdd(message, true)) GameLog.Warn(message);
         if (Raylib.IsWindowReady() || !NoWindowMessages.Any(message.Contains)) return;
         // Raylib would go on and crash without a window, so the game ends here, with a clear message.
-        FatalErrorBox.Show("No window can be opened: there is no screen, or it has no OpenGL 3.3.");
+        FatalErrorBox.Show("No window can be opened: there is no screen, or it has no OpenGL 3.3. A newer driver for the graphics card may help.");
         Environment.Exit(NoWindowExitCode);
     }
 }
