@@ -50,6 +50,7 @@ public class DeviceTests : GameTest
     [Fact]
     public void The_game_continues_if_the_log_cannot_be_written_because_the_disk_is_full()
     {
+        Installed.Require("/dev/full");
         Run.Log.WriteTo(File.OpenWrite("/dev/full"));
         for (int i = 0; i < 1000; i++) GameLog.Write("still here");
         Run.ShutDown();

@@ -243,7 +243,7 @@ public class SaveTests : GameTest
     {
         Change(11, DirtyFlag.Immediate);
         var other = Open("other");
-        var full = File.CreateSymbolicLink(PathOf("purse.dat.new"), "/dev/full"); // writing to /dev/full fails as on a full disk
+        var full = Installed.Link(PathOf("purse.dat.new"), "/dev/full"); // writing to /dev/full fails as on a full disk
         other.SetDirty(DirtyFlag.OnEndOfFrame);
         Change(12, flag);
         if (flag == DirtyFlag.NoChange) _purse.SaveAsync(_ => Log.Add("failed"));
@@ -260,7 +260,7 @@ public class SaveTests : GameTest
     [Fact]
     public void A_temporary_file_of_another_user_does_not_prevent_saving()
     {
-        File.CreateSymbolicLink(PathOf("purse.dat.new"), Folder); // like a file of another user, this link can be deleted, but not overwritten
+        Installed.Link(PathOf("purse.dat.new"), "/usr/bin"); // like a file of another user, this link can be deleted, but not overwritten
         Change(11, DirtyFlag.Immediate);
         Assert.Equal(11, CoinsOnDisk);
     }
@@ -273,7 +273,7 @@ public class SaveTests : GameTest
         third.SetDirty(DirtyFlag.OnEndOfFrame);
         Change(11, DirtyFlag.OnEndOfFrame);
         FileSystemInfo obstacle = isDiskFull
-            ? File.CreateSymbolicLink(PathOf("third.dat.new"), "/dev/full")
+            ? Installed.Link(PathOf("third.dat.new"), "/dev/full")
             : Directory.CreateDirectory(PathOf("other.dat"));
         Frame();
         obstacle.Delete();
@@ -314,7 +314,7 @@ public class SaveTests : GameTest
     public void If_the_list_of_files_to_save_together_cannot_be_written_all_of_them_are_saved_later()
     {
         var other = Open("other");
-        var full = File.CreateSymbolicLink(PathOf("saved-together.new"), "/dev/full");
+        var full = Installed.Link(PathOf("saved-together.new"), "/dev/full");
         other.SetDirty(DirtyFlag.OnEndOfFrame);
         Change(11, DirtyFlag.OnEndOfFrame);
         Frame();
@@ -352,7 +352,7 @@ public class SaveTests : GameTest
         Restart(killed: true);
         _purse = Open();
         File.Move(PathOf("purse.dat"), PathOf("whole"));
-        File.CreateSymbolicLink(PathOf("purse.dat"), "/proc/self/mem"); // reading this file always fails
+        Installed.Link(PathOf("purse.dat"), "/proc/self/mem"); // reading this file always fails
         LoadingUtility.Load(_purse, () => Log.Add("called back"));
         Until(() => LoadingUtility.NumProcessesRunning == 0);
         Assert.Equal(("called back", hasOldBackup ? 20 : 10), (TakeLog(), _purse.SaveObject.Coins));
@@ -438,7 +438,7 @@ public class SaveTests : GameTest
         if (loss == "unreadable")
         {
             File.Delete(file);
-            File.CreateSymbolicLink(file, "/proc/self/mem");
+            Installed.Link(file, "/proc/self/mem");
         }
         Assert.Equal(coins, CoinsOnDisk);
     }

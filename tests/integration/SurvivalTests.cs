@@ -149,7 +149,7 @@ public class SurvivalTests : WholeGameTest
         Buy();
         StartAgain(killed: false);
         UnitorGame.EventAggregator!.Register<InGameNotification>(toast => Log.Add(toast.InfoText.ToString()));
-        var blockers = Directory.GetFiles(Folder, "*.dat").Select(file => File.CreateSymbolicLink(file + ".new", "/dev/full")).ToList();
+        var blockers = Directory.GetFiles(Folder, "*.dat").Select(file => Installed.Link(file + ".new", "/dev/full")).ToList();
         Buy();
         Advance(60);
         Assert.Single(GameLog.LastLines, line => line.Contains("curr.dat cannot be saved"));
