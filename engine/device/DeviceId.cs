@@ -41,9 +41,9 @@ static class DeviceId
         string[] dataLines = GetLines(texts[0]);
         string[] known = [.. texts.SelectMany(GetLines).Append(GetLineOfComputer(systemFiles)).Distinct()];
         string? fitting = dataLines.FirstOrDefault(line => IsIdOfSaves(dataFolder, line))
-            // A cloud service can bring the files of a long game one by one. If this computer has begun a new game before "device-id" arrived,
-            // most saves still belong to the long game, which then continues.
-            ?? dataLines.Take(1).FirstOrDefault(line => IsIdOfSaves(dataFolder, line, maxDifferent: int.MaxValue))
+            // A cloud service can bring the files of a long game one by one. This computer may have begun a new game before "device-id"
+            // arrived. The long game continues if at least half of its saves are left.
+            ?? dataLines.Take(1).FirstOrDefault(line => IsIdOfSaves(dataFolder, line, isHalfEnough: true))
             ?? known.FirstOrDefault(line => IsIdOfSaves(dataFolder, line));
         string current = fitting ?? known[0];
         string[] lines = [.. known.Prepend(current).Distinct()];
@@ -91,8 +91,9 @@ static class DeviceId
     /// if they have changed since the backup. Saves without a backup do not count, because they can remain from another game. Damaged and
     /// locked files do not count either, because the others are enough to find the id.
     /// </summary>
-    /// <param name="maxDifferent">How many saves can begin differently from their backups.</param>
-    static bool IsIdOfSaves(string dataFolder, string line, int maxDifferent = MaxChangedBeginnings)
+    /// <param name="isHalfEnough">Whether half of the saves can begin differently from their backups, instead of only
+    /// <see cref="MaxChangedBeginnings"/>.</param>
+    static bool IsIdOfSaves(string dataFolder, string line, bool isHalfEnough = false)
     {
         string backupFolder = Path.Combine(dataFolder, GetBackupFolder(ToId(line)));
         int same = 0, different = 0;
@@ -102,7 +103,7 @@ static class DeviceId
             if (beginning == backup) same++;
             else different++;
         }
-        return same > different && different <= maxDifferent;
+        return isHalfEnough ? same > 0 && same >= different : same > different && different <= MaxChangedBeginnings;
     }
 
     /// <returns>The paths of the save files. Empty if the folder does not exist or cannot be read.</returns>

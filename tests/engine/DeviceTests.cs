@@ -184,30 +184,35 @@ public class DeviceTests : GameTest
     }
 
     /// <param name="isBrought">Whether the cloud service brings the file "device-id" in the end.</param>
-    [Theory, InlineData(true), InlineData(false)]
-    public void A_long_game_continues_if_a_cloud_service_brings_its_device_id_after_another_computer_has_begun_a_new_game(bool isBrought)
+    /// <param name="events">The number of events in the long game. The new game replaces up to half of its saves.</param>
+    /// <param name="newEvents">The number of events in the new game.</param>
+    [Theory]
+    [InlineData(true, 20, 4)]
+    [InlineData(true, 10, 4)]
+    [InlineData(true, 2, 0)]
+    [InlineData(false, 20, 4)]
+    public void A_long_game_continues_if_a_cloud_service_brings_its_device_id_after_another_computer_has_begun_a_new_game(
+        bool isBrought, int events, int newEvents)
     {
-        Play(Id1234, events: 20);
+        Play(Id1234, events: events);
         Assert.Equal(Id1234, ReadId("1234"));
         string file = FileOf("saves"), text = File.ReadAllText(file);
         File.Delete(file);
         Assert.Equal(Id5678, ReadId("5678"));
         Assert.False(File.Exists(file), "The cloud service would find two versions of this file.");
 
-        Play(Id5678, events: 4);
+        Play(Id5678, events: newEvents);
         if (isBrought) File.WriteAllText(file, text);
         string id = isBrought ? Id1234 : Id5678;
         Assert.Equal(id, ReadId("5678"));
         Assert.StartsWith("id " + id, File.ReadAllText(file));
     }
 
-    [Fact]
-    public void Saves_that_were_copied_without_their_backups_keep_their_device_id_next_to_a_remaining_save_of_another_game()
+    [Theory, InlineData(1), InlineData(2)]
+    public void Two_saves_that_were_copied_without_their_backups_keep_their_device_id_next_to_remaining_saves_of_another_game(int remaining)
     {
-        Play(Id5678);
+        Play(Id5678, events: remaining);
         string saves = Path.Combine(Folder, "saves");
-        foreach (string folder in new[] { saves, Path.Combine(saves, DeviceId.GetBackupFolder(Id5678)) })
-            File.Copy(Path.Combine(folder, "curr.dat"), Path.Combine(folder, "event.dat"));
         Assert.Equal(Id5678, ReadId("5678"));
 
         foreach (string name in new[] { "curr.dat", "main.dat" }) File.WriteAllText(Path.Combine(saves, name), Id1234);
