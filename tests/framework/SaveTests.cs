@@ -260,7 +260,7 @@ public class SaveTests : GameTest
     [Fact]
     public void A_temporary_file_of_another_user_does_not_prevent_saving()
     {
-        Installed.Link(PathOf("purse.dat.new"), "/usr/bin"); // like a file of another user, this link can be deleted, but not overwritten
+        Installed.Link(PathOf("purse.dat.new"), "/proc/self"); // like a file of another user, this link can be deleted, but not overwritten
         Change(11, DirtyFlag.Immediate);
         Assert.Equal(11, CoinsOnDisk);
     }
