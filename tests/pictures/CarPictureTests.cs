@@ -15,7 +15,9 @@ public sealed class CarPictureTests : ModeTest
         using var window = new GameWindow();
         Play(Skins.Cars);
         var pictures = new HashSet<string>();
-        foreach (var sprite in CarLevels.All.SelectMany(car => new[] { car.GetFrontSprite(), car.GetTopSprite() }))
+        var sprites = CarLevels.All.SelectMany(car => new[] { car.GetFrontSprite(), car.GetTopSprite() }).ToList();
+        Until(() => UnitSpritePrerenderer.Instance!.IsDone);
+        foreach (var sprite in sprites)
         {
             var pixels = ((RenderTarget)sprite.Texture).Read();
             Assert.Contains(pixels, pixel => pixel.A == 255);

@@ -22,7 +22,7 @@ public class ModePictureTests : WholeGameTest
         Mode.MainCanvas.Enabled = false;
         Assert.True(Likeness.Compare(splash, window.Draw(Run, seconds: 0)).Difference == 0, "The splash does not cover the screen.");
         Mode.MainCanvas.Enabled = true;
-        Advance(1.3);
+        Until(() => SceneObject.FindFirst<MainScreenController>()!.Ready);
         Assert.All(Scenery(day).Zip(Scenery(window.Draw(Run))), pair => Assert.NotEqual(pair.First, pair.Second));
         Assert.Equal("1 0/5 1,000", Hud);
         Assert.Contains(Describe(), thing => thing.Shown == Mine.Money.Value.NormalSprite);
