@@ -24,10 +24,7 @@ public static class Art
     /// such as "worlds/island", are loaded separately.</param>
     public static IEnumerable<Resource> Pages(string? set = null) => Atlas.Shared.Resources(set);
 
-    /// <summary>
-    /// Loads sets of textures on worker threads. A routine can yield the result to wait for them. Does nothing if no player uses the game,
-    /// as in tests.
-    /// </summary>
+    /// <summary>Loads sets of textures on worker threads. A routine can yield the result to wait for them.</summary>
     /// <param name="isVital">Whether the game stops with an error if a texture is missing. Otherwise its sprites stay transparent.</param>
     public static Wait Load(IEnumerable<string> sets, bool isVital = false)
     {
