@@ -28,14 +28,14 @@ public static class Art
     /// <param name="isVital">Whether the game stops with an error if a texture is missing. Otherwise its sprites stay transparent.</param>
     public static Wait Load(IEnumerable<string> sets, bool isVital = false)
     {
-        Task[] reading = [.. sets.SelectMany(Pages).Select(page => isVital ? page.Require() : page.Load())];
+        Task[] reading = [.. sets.SelectMany(Pages).Select(page => isVital ? page.Require() : Resource.LoadForPlayer(page.Load))];
         return Wait.Until(() => reading.All(task => task.IsCompleted));
     }
 
     /// <summary>Loads only the texture with this sprite, for sprites that are shown before the rest of their set.</summary>
     public static Wait Load(Sprite? sprite)
     {
-        var reading = sprite?.Texture is PictureTexture page ? Resource.Load(page.Load) : Task.CompletedTask;
+        var reading = sprite?.Texture is PictureTexture page ? Resource.LoadForPlayer(page.Load) : Task.CompletedTask;
         return Wait.Until(() => reading.IsCompleted);
     }
 

@@ -3,10 +3,10 @@ namespace Engine;
 /// <summary>
 /// Something that a scene shows or plays, such as a picture. It can be loaded in advance, so that the scene's first frames are not delayed.
 /// </summary>
-/// <param name="name">The name for the log, and for the message to the player if the game cannot be shown without this resource.</param>
-/// <param name="bytes">The amount of data to load, which determines its part of the loading progress.</param>
-/// <param name="load">Loads the resource on a worker thread, unless it is loaded already.</param>
-public sealed class Resource(string name, long bytes, Func<Task> load)
+/// <param name="Name">The name for the log, and for the message to the player if the game cannot be shown without this resource.</param>
+/// <param name="Bytes">The amount of data to load, which determines its part of the loading progress.</param>
+/// <param name="Load">Loads the resource on a worker thread, unless it is loaded already.</param>
+public sealed record Resource(string Name, long Bytes, Func<Task> Load)
 {
     /// <summary>
     /// The number of frames for which a resource seems to load if no player uses the game. Tests thereby find faults that need a slow disk,
@@ -15,30 +15,6 @@ public sealed class Resource(string name, long bytes, Func<Task> load)
     const int FramesWithoutPlayer = 5;
 
     [ThreadStatic] static ThreadPriority? _priority;
-
-    public string Name => name;
-    public long Bytes => bytes;
-
-    /// <summary>Loads the resource on a worker thread, unless it is loaded already.</summary>
-    public Task Load() => Load(load);
-
-    /// <summary>
-    /// Calls a function that loads a resource. If no player uses the game, as in tests, the resource is not needed, and only some frames
-    /// pass instead.
-    /// </summary>
-    internal static Task Load(Func<Task> load)
-    {
-        if (Run.Current.Options.IsInteractive) return load();
-        var loading = new TaskCompletionSource();
-        Pass(FramesWithoutPlayer);
-        return loading.Task;
-
-        void Pass(int frames)
-        {
-            if (frames == 0) loading.SetResult();
-            else Run.Post(() => Pass(frames - 1));
-        }
-    }
 
     /// <summary>
     /// Runs a loading function on a worker thread. The thread gets the priority that was passed to <see cref="Require"/>, or the normal one
@@ -60,11 +36,29 @@ public sealed class Resource(string name, long bytes, Func<Task> load)
         return true;
     });
 
+    /// <summary>
+    /// Calls a function that loads a resource. If no player uses the game, as in tests, the resource is not needed, and only some frames
+    /// pass instead.
+    /// </summary>
+    internal static Task LoadForPlayer(Func<Task> load)
+    {
+        if (Run.Current.Options.IsInteractive) return load();
+        var loading = new TaskCompletionSource();
+        Pass(FramesWithoutPlayer);
+        return loading.Task;
+
+        void Pass(int frames)
+        {
+            if (frames == 0) loading.SetResult();
+            else Run.Post(() => Pass(frames - 1));
+        }
+    }
+
     /// <summary>Loads the resource. If that fails, the game stops with a message, since it cannot be shown without the resource.</summary>
     internal Task Require(ThreadPriority priority = ThreadPriority.Normal)
     {
         _priority = priority;
-        var load = Load();
+        var load = LoadForPlayer(Load);
         _priority = null;
         load.ContinueWith(failed =>
         {
