@@ -50,10 +50,14 @@ static class WindowInput
         // current position must not be reported, because a drag would end there.
         if ((isQuickPress || wasDown) && PressPixel != null) Pointer.Feed(position, isDown: true);
         Pointer.Feed(position, isDown, Raylib.GetMouseWheelMove());
-        // A key that was pressed and released since the last reading is up now, but Raylib still reports that it was pressed.
+        // A key that was pressed and released since the last reading is up now, but Raylib still reports each press.
         for (int pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
             foreach (var (button, key) in KeyMap)
-                if (button == (KeyboardKey)pressed) Keys.Feed(key, isDown: true);
+            {
+                if (button != (KeyboardKey)pressed) continue;
+                Keys.Feed(key, isDown: false); // ends an earlier press, which would otherwise hide this one
+                Keys.Feed(key, isDown: true);
+            }
         foreach (var (button, key) in KeyMap) Keys.Feed(key, Raylib.IsKeyDown(button));
         for (int typed = Raylib.GetCharPressed(); typed != 0; typed = Raylib.GetCharPressed())
             if (typed <= char.MaxValue) Keys.Feed((char)typed);
