@@ -136,6 +136,15 @@ public class TutorialWaitTests : TutorialTest
     }
 
     [Fact]
+    public void The_diamonds_of_a_tutorial_fly_above_the_window_that_shows_them()
+    {
+        Start();
+        new GiveTutorialCurrencyReward { CurrencyReward = new(CurrencyID.Diamonds, 10) }.RegisterCallback(static () => { });
+        Until(() => SceneObject.FindFirst<ParticleCurrencyFlyInController>() != null);
+        Assert.Same(UnitorGame.WindowMgr!.TopUI, SceneObject.FindFirst<ParticleCurrencyFlyInController>()!.Object.Parent);
+    }
+
+    [Fact]
     public void A_tutorial_step_can_scroll_a_list_until_a_row_is_visible()
     {
         Start();

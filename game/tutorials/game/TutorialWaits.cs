@@ -151,8 +151,9 @@ public sealed class GiveTutorialCurrencyReward : AGiveTutorialReward
 
     public override void GrantReward(Action onClaimed)
     {
-        Currency.Instance!.AddCurrency(CurrencyReward, save: true);
         var context = new ClaimCurrencyContext(CurrencyReward, RewardSpriteSize);
-        if (UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.ClaimCurrency, context, _ => onClaimed()) == null) onClaimed();
+        bool isOpen = UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.ClaimCurrency, context, _ => onClaimed()) != null;
+        Currency.Instance!.AddCurrency(CurrencyReward, save: true); // after the window has opened, because it would otherwise cover the flying money
+        if (!isOpen) onClaimed();
     }
 }

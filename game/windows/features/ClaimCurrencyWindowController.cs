@@ -3,7 +3,7 @@ namespace Game;
 /// <param name="SpriteSize">The size of the currency's sprite in the window.</param>
 public sealed record ClaimCurrencyContext(CurrencyAmount CurrencyAmount, SpriteSize SpriteSize);
 
-/// <summary>Shows an amount that the player has received. The caller adds the amount to the wallet before it opens the window.</summary>
+/// <summary>Shows an amount that the player has received. The caller adds the amount to the wallet.</summary>
 public sealed class ClaimCurrencyWindowController : WindowControllerExtended
 {
     public required CurrencyDisplay AmountDisplay { get; init; }
