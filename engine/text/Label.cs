@@ -46,7 +46,10 @@ public sealed class Label : Graphic
     public Vector2 Align { get => _align; set => Change(ref _align, value); }
     public bool Wraps { get => _wraps; set => ChangeSize(ref _wraps, value); }
 
-    /// <summary>Whether tags are shown as ordinary characters, for example in the name of a player.</summary>
+    /// <summary>
+    /// Whether tags are shown as ordinary characters, for example in the name of a player. A literal text on one line is also shortened if it
+    /// is too wide even at the smallest size.
+    /// </summary>
     public bool IsLiteral { get => _isLiteral; set => ChangeSize(ref _isLiteral, value); }
 
     /// <summary>
