@@ -17,6 +17,12 @@ static class WindowInput
     const uint TouchUp = 14, TouchDown = 15;
 
     /// <summary>
+    /// The factor from Raylib's wheel movement to notches of a mouse wheel. On macOS, Raylib reports a whole notch whenever the fingers have
+    /// moved by ten points on a trackpad, so lists would scroll much too far. The factor is not lower, because it also applies to mice.
+    /// </summary>
+    static readonly float NotchesPerWheelMove = OperatingSystem.IsMacOS() ? 0.25f : 1;
+
+    /// <summary>
     /// Whether the player may be holding the mouse button although Raylib does not report it. This is possible if the pointer has been
     /// outside of the window, or if another window has had the focus. The next release then only ends a quick click or drag if
     /// <see cref="WasPressed"/> confirms it.
@@ -49,7 +55,7 @@ static class WindowInput
         // A release counts at the last position that was reported with the button down. If the mouse has moved since the release, the
         // current position must not be reported, because a drag would end there.
         if ((isQuickPress || wasDown) && PressPixel != null) Pointer.Feed(position, isDown: true);
-        Pointer.Feed(position, isDown, Raylib.GetMouseWheelMove());
+        Pointer.Feed(position, isDown, NotchesPerWheelMove * Raylib.GetMouseWheelMove());
         // A key that was pressed and released since the last reading is up now, but Raylib still reports each press.
         for (int pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
             foreach (var (button, key) in KeyMap)
