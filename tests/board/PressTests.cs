@@ -63,6 +63,23 @@ public class PressTests : BoardTest
         AssertConsistent();
     }
 
+    [Theory]
+    [InlineData(5, 0)] // a quick click during which the pointer moves
+    [InlineData(15, 1)]
+    public void An_equal_unit_is_highlighted_during_a_drag_but_not_if_the_drag_ends_at_once(int framesOfDrag, float maxOpacity)
+    {
+        Board = "1 1 . .";
+        var glow = Slots[1].ViewSwitcher.CurrentInstance!.Get<SlotView>()!.CompatibilityHighlight;
+        var opacities = new List<float>();
+        MovePointer(MiddleOf(Slots[0].Object), true);
+        for (int i = 0; i < framesOfDrag + 15; i++)
+        {
+            MovePointer(MiddleOf(Slots[0].Object) + new Vector2(6, 0), isDown: i < framesOfDrag);
+            opacities.Add(glow.Object.Active ? glow.Alpha : 0);
+        }
+        Assert.Equal((maxOpacity, 0), (opacities.Max(), opacities[^1]));
+    }
+
     [Fact]
     public void A_unit_dragged_off_the_screen_stays_at_the_edge_and_returns_to_its_slot()
     {

@@ -9,6 +9,12 @@ public class SlotController : AViewBehaviour
 {
     const float HighlightFadeSeconds = 0.1f;
 
+    /// <summary>
+    /// How long a drag must last before slots are highlighted. The pointer often moves a little during a click. Without this delay, quick
+    /// clicks would make the whole board flash, which can harm people with photosensitive epilepsy.
+    /// </summary>
+    const float HighlightDelaySeconds = 0.1f;
+
     static readonly PerRun<Signal<SlotController>> ContentChanged = new(() => new());
 
     SlotDataSO _data = null!;
@@ -131,8 +137,8 @@ public class SlotController : AViewBehaviour
         if (View.OrNull()?.CompatibilityHighlight is not { } glow || !active && !glow.Object.Active) return;
         glow.Object.Active = true;
         Tweens.Kill(glow);
-        var fade = glow.TweenAlpha(active ? 1 : 0, HighlightFadeSeconds);
-        if (!active) fade.OnComplete(() => glow.Object.Active = false);
+        if (active) glow.TweenAlpha(1, HighlightFadeSeconds).After(HighlightDelaySeconds);
+        else glow.TweenAlpha(0, HighlightFadeSeconds).OnComplete(() => glow.Object.Active = false);
     }
 
     void SetHoverHighlightActive(bool active)
