@@ -154,6 +154,8 @@ public class SurvivalTests : WholeGameTest
         Advance(60);
         Assert.Single(GameLog.LastLines, line => line.Contains("curr.dat cannot be saved"));
         Assert.Equal("Your progress cannot be saved.", TakeLog());
+        Advance(300);
+        Assert.Equal("Your progress cannot be saved.", TakeLog());
         double coins = Coins;
         foreach (var blocker in blockers) blocker.Delete();
         Advance(2);

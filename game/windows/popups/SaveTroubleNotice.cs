@@ -9,21 +9,26 @@ public sealed class SaveTroubleNotice : Component
     /// </summary>
     const double SecondsBeforeNotice = 5;
 
-    bool _isTroubleShown;
-    double _changeTime;
+    /// <summary>The seconds after which the player is notified again if saving still fails, because the first notice is easy to miss.</summary>
+    const double SecondsBetweenNotices = 300;
+
+    bool _knowsTrouble;
+    double _nextTroubleNotice;
 
     public required InGameNotification Trouble { get; init; }
     public required InGameNotification Recovery { get; init; }
 
     /// <summary>
-    /// Notifies the player if any save file cannot be written for some time, and again when all save files can be written.
+    /// Notifies the player regularly while any save file cannot be written, and once when all save files can be written again.
     /// </summary>
     protected override void OnFrame()
     {
         double now = Run.Clock.RealNow;
-        if (ADataStorage.AnyCannotSave == _isTroubleShown) _changeTime = now;
-        if (_changeTime == now || !_isTroubleShown && now - _changeTime <= SecondsBeforeNotice || UnitorGameLoader.IsOnScreen) return;
-        _isTroubleShown = !_isTroubleShown;
-        UnitorGame.EventAggregator?.Trigger(_isTroubleShown ? Trouble : Recovery);
+        bool hasTrouble = ADataStorage.AnyCannotSave, isNoticeDue = hasTrouble ? now >= _nextTroubleNotice : _knowsTrouble;
+        if (!hasTrouble) _nextTroubleNotice = now + SecondsBeforeNotice;
+        if (!isNoticeDue || UnitorGameLoader.IsOnScreen) return;
+        _knowsTrouble = hasTrouble;
+        if (hasTrouble) _nextTroubleNotice = now + SecondsBetweenNotices;
+        UnitorGame.EventAggregator?.Trigger(hasTrouble ? Trouble : Recovery);
     }
 }
