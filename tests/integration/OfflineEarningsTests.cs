@@ -295,6 +295,63 @@ public class OfflineEarningsTests : WholeGameTest
         Assert.Empty(Mode.SaveData.Earnings.Unpaid);
     }
 
+    /// <summary>The computer wakes up for a moment every hour. The first window then stays open until the morning.</summary>
+    /// <param name="killed">Whether the game is killed in the morning, before the player has claimed anything. The next run then offers
+    /// everything in one window.</param>
+    /// <param name="timesAway">The texts next to the bars of the windows.</param>
+    [Theory]
+    [InlineData(false, "1h00m / 1d", "7h00m / 1d")]
+    [InlineData(true, "8h00m / 1d")]
+    public void A_computer_that_wakes_up_often_during_the_night_brings_at_most_two_windows_with_offline_earnings(bool killed, params string[] timesAway)
+    {
+        Play(4, 3);
+        double before = Coins, due = 8 * 63_720;
+        for (int i = 0; i < 8; i++)
+        {
+            Time.Move(Hour);
+            Advance(1.2); // until the game has saved
+        }
+        if (killed)
+        {
+            Restart(killed: true);
+            Start();
+        }
+        while (Interruptions.HasWindows)
+        {
+            Until(() => Window is { HasFocus: true, IsVisible: true });
+            Advance(1);
+            Log.Add(Window!.GetInChildren<OfflineEarningsLimitDisplay>()!.OfflineDurationText.Text);
+            Tap(Find("Claim"));
+            Advance(2);
+        }
+        Assert.Equal(string.Join(" ", timesAway), TakeLog());
+        Assert.InRange(Coins - before, due, due + 60 * 59);
+        Assert.Empty(Mode.SaveData.Earnings.Unpaid);
+    }
+
+    /// <summary>The computer sleeps while the game changes to an event. No window can open before the change has ended.</summary>
+    [Fact]
+    public void Offline_earnings_of_two_game_modes_are_not_added_up_if_both_wait_for_their_windows()
+    {
+        Play(4);
+        Change(GameModes.Event);
+        SendOut(4);
+        Change(GameModes.Main);
+        MainScreenController.ChangeMode(GameModes.Event);
+        Advance(0.1);
+        Time.Move(Hour);
+        for (int i = 0; i < 2; i++)
+        {
+            Until(() => Window is { HasFocus: true, IsVisible: true });
+            Advance(1);
+            Log.Add(Window!.Context!.Amount.ID.ToString());
+            Assert.InRange(Offered, 43_200, 43_300);
+            Tap(Find("Claim"));
+            Until(() => Window == null);
+        }
+        Assert.Equal("Coins EventCoins", TakeLog());
+    }
+
     /// <summary>
     /// Earnings that the player has not claimed are offered again at the next start. Claimed earnings are already in the wallet.
     /// </summary>

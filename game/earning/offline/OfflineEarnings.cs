@@ -14,6 +14,9 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     /// <param name="TimesAway">The lengths of the absences in which the amount was earned, in seconds.</param>
     sealed record Payment(CurrencyAmount Amount, OfflineEarningsSO Save, double[] TimesAway);
 
+    /// <summary>The offers whose windows have not opened yet, by the save objects of their game modes.</summary>
+    readonly Dictionary<OfflineEarningsSO, Payment> _waitingOffers = [];
+
     bool _isPaused;
 
     public static float BaseMultiplier => Settings.Value.BaseMultiplier;
@@ -169,12 +172,21 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         if (best != null) best.IsEarning = true;
     }
 
+    /// <summary>
+    /// Offers offline earnings in a window. If the window of an earlier offer in the same game mode has not opened yet, it will show the
+    /// sum of both offers. Otherwise, a computer that wakes up several times a night would bring one window after another in the morning.
+    /// </summary>
     void Offer(double amount, double[] timesAway)
     {
-        var payment = new Payment(ToAmount(amount), GameMode.SaveData.Earnings, timesAway);
-        payment.Save.KeepUntilPaid(payment.TimesAway);
+        var save = GameMode.SaveData.Earnings;
+        save.KeepUntilPaid(timesAway);
+        var earlier = _waitingOffers.GetValueOrDefault(save);
+        _waitingOffers[save] = new(ToAmount(amount + (earlier?.Amount.Value ?? 0)), save, [.. earlier?.TimesAway ?? [], .. timesAway]);
+        if (earlier != null) return;
         UnitorGame.WindowExt?.EnqueuePopUp(() =>
         {
+            var payment = _waitingOffers[save];
+            _waitingOffers.Remove(save);
             if (!IsEventOver)
             {
                 OpenEarningsWindow(payment);
