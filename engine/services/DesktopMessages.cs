@@ -84,7 +84,7 @@ sealed class DesktopMessages : IDisposable
         message.WriteString(Icon);
         message.WriteString(reminder.Title);
         message.WriteString(reminder.Text);
-        message.WriteArray(new[] { ClickAction, reminder.Title });
+        message.WriteArray(new[] { ClickAction, Device.ProductName });
         message.WriteDictionary([new("urgency", VariantValue.Byte(reminder.IsQuiet ? (byte)0 : (byte)1))]);
         message.WriteInt32(-1); // the desktop decides how long the notification is shown
         return message.CreateMessage();

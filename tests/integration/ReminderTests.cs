@@ -327,6 +327,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
         Minimise(1000);
         Await(() => _desktop.Shown.Length == 1);
         Assert.Equal("1 Room for one more: It could be earning out there.", _desktop.Shown[0]);
+        Assert.Equal("Unitor", _desktop.ButtonLabel);
         _desktop.Click(1);
         Await(Reminders.TakeClick);
         Frame(3);

@@ -40,6 +40,9 @@ public sealed class ToyDesktop : IPathMethodHandler, IDisposable
         get { lock (_shown) return [.. _shown]; }
     }
 
+    /// <summary>The label of the button on the last notification. Only some desktops show this button.</summary>
+    public string? ButtonLabel { get; private set; }
+
     /// <summary>The numbers of the notifications that their sender has closed.</summary>
     public uint[] Closed
     {
@@ -54,12 +57,13 @@ public sealed class ToyDesktop : IPathMethodHandler, IDisposable
             body.ReadString();
             body.ReadUInt32();
             body.ReadString();
-            var (title, text, _) = (body.ReadString(), body.ReadString(), body.ReadArrayOfString());
+            var (title, text, actions) = (body.ReadString(), body.ReadString(), body.ReadArrayOfString());
             byte urgency = body.ReadDictionaryOfStringToVariantValue()["urgency"].GetByte();
             using var reply = context.CreateReplyWriter("u");
             lock (_shown)
             {
                 _shown.Add($"{urgency} {title}: {text}");
+                ButtonLabel = actions[1];
                 reply.WriteUInt32((uint)_shown.Count);
                 context.Reply(reply.CreateMessage());
             }
