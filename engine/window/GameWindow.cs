@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Diagnostics;
 using System.Numerics;
 using System.Runtime.InteropServices;
@@ -23,10 +24,13 @@ public sealed unsafe class GameWindow : IDisposable
     /// </summary>
     const double MaxResizeSeconds = 0.2;
 
+    const double SecondsBetweenFocusRequests = 0.25, MaxFocusSeconds = 10;
+
     static int _openedCount;
 
     readonly Renderer _renderer;
     readonly ScreenSleep _screenSleep = new();
+    IEnumerator? _focusRequests;
     volatile bool _isEndRequested;
 
     /// <param name="width">The width in pixels, or in points on macOS; null to choose the size by the height of the monitor.</param>
@@ -125,7 +129,8 @@ public sealed unsafe class GameWindow : IDisposable
 
     void Step(Run run, float seconds)
     {
-        if (Reminders.TakeClick() || SecondInstance.TakeCall()) BringToFront();
+        if (Reminders.TakeClick() || SecondInstance.TakeCall()) _focusRequests = BringToFront();
+        _focusRequests?.MoveNext();
         bool minimised = Raylib.IsWindowMinimized();
         if (!minimised) (Screen.Size, Screen.Pixels) = (Fit.Canvas, Fit.Viewport.Size);
         _screenSleep.Prevent(Screen.NeverSleeps && Raylib.IsWindowFocused());
@@ -167,10 +172,26 @@ public sealed unsafe class GameWindow : IDisposable
             Raylib.DrawText(lines[i], (width - Raylib.MeasureText(lines[i], size)) / 2, top + i * 2 * size, size, Raylib_cs.Color.White);
     }
 
-    static void BringToFront()
+    /// <summary>
+    /// Restores the window if it is minimised, and asks for the focus. On Linux, the request is repeated until the window has the focus or
+    /// is minimised again, because GNOME ignores requests while its list of notifications is open.
+    /// </summary>
+    /// <returns>An enumerator that must be advanced in each frame.</returns>
+    static IEnumerator BringToFront()
     {
         if (Raylib.IsWindowMinimized()) Raylib.RestoreWindow(); // only if minimised, because restoring would shrink a maximised window
-        Raylib.SetWindowFocused();
+        double end = Run.Clock.RealNow + MaxFocusSeconds;
+        do
+        {
+            Raylib.SetWindowFocused();
+            var wait = Wait.RealSeconds(SecondsBetweenFocusRequests);
+            while (wait.KeepWaiting)
+            {
+                yield return null;
+                if (Raylib.IsWindowFocused() || Raylib.IsWindowMinimized()) yield break;
+            }
+        }
+        while (OperatingSystem.IsLinux() && Run.Clock.RealNow < end);
     }
 
     /// <summary>Runs one frame of the game and returns the picture that the window would show.</summary>

@@ -103,6 +103,23 @@ public class PlayTests
         game.UntilLogged("loaded in");
     }
 
+    /// <summary>GNOME ignores requests for the focus while its list of notifications is open.</summary>
+    [Fact]
+    public void A_second_start_brings_the_open_game_to_the_front_once_even_if_the_desktop_ignores_the_first_request()
+    {
+        using var game = new PlayedGame("360x640", Path.Combine(PlayedGame.Program, "Unitor"));
+        game.UntilLogged("loaded in");
+        game.TakeFocusAway(() =>
+        {
+            game.RunWithoutWindowManager(() => game.StartSecondGame());
+            game.Until(() => game.IsActive, "itself in front");
+        });
+        game.RunWindowCommand("windowminimize");
+        game.UntilLogged("paused");
+        Thread.Sleep(1000);
+        Assert.DoesNotContain(game.Log, static line => line.Contains("resumed"));
+    }
+
     [Fact]
     public void Without_a_graphical_display_the_game_prints_an_error_and_exits()
     {

@@ -75,7 +75,7 @@ sealed class PlayedGame : IDisposable
         Until(() => IsActive, "itself in front");
     }
 
-    bool IsActive => RunXdotool("getactivewindow") == Window;
+    public bool IsActive => RunXdotool("getactivewindow") == Window;
 
     /// <summary>Opens another window, which takes the focus from the game, and closes it again.</summary>
     /// <param name="whileUnfocused">Called while the game does not have the focus.</param>
@@ -161,6 +161,13 @@ sealed class PlayedGame : IDisposable
     {
         using var second = _screen.Start(_start);
         return second.StandardError.ReadToEnd();
+    }
+
+    /// <inheritdoc cref="VirtualScreen.RunWithoutWindowManager"/>
+    public void RunWithoutWindowManager(Action action)
+    {
+        RunXdotool("mousemove", "0", "0"); // without a window manager, the window under the mouse gets the focus
+        _screen.RunWithoutWindowManager(action);
     }
 
     /// <summary>Asks the game to exit, with the same signal as an operating system that shuts down.</summary>

@@ -22,13 +22,27 @@ sealed class VirtualScreen : IDisposable
             var server = Process.Start(new ProcessStartInfo("Xvfb", arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!;
             _processes.Push(server);
             _name = $":{server.StandardOutput.ReadLine()}";
-            _processes.Push(Start(new ProcessStartInfo("openbox") { RedirectStandardError = true }));
+            StartWindowManager();
         }
         catch
         {
             Dispose();
             throw;
         }
+    }
+
+    void StartWindowManager() => _processes.Push(Start(new ProcessStartInfo("openbox") { RedirectStandardError = true }));
+
+    /// <summary>Ends the window manager, and starts a new one after the action. Without one, all requests for the focus are ignored.</summary>
+    public void RunWithoutWindowManager(Action action)
+    {
+        using (var manager = _processes.Pop())
+        {
+            manager.Kill();
+            manager.WaitForExit();
+        }
+        action();
+        StartWindowManager();
     }
 
     public Process Start(ProcessStartInfo program)
