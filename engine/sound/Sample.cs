@@ -15,7 +15,7 @@ sealed class Sample(SoundFile file)
     static Wave Decode(SoundFile file)
     {
         var wave = Raylib.LoadWaveFromMemory(SoundFile.Extension, file.ReadAll());
-        if (wave.SampleCount == 0) GameLog.Error($"the sound {Path.GetFileName(file.FullName)} cannot be decoded");
+        if (wave.SampleCount == 0) file.ReportDecodingError();
         return wave;
     }
 

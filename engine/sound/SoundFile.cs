@@ -12,19 +12,17 @@ sealed record SoundFile(string FullName, long Bytes, float Seconds)
     /// <summary>The maximum duration of a short sound, in seconds. Longer ones are songs, which are decoded while they play.</summary>
     const float MaxSecondsOfShortSound = 10;
 
-    /// <summary>
-    /// The number of bytes to read at the beginning and at the end of an Ogg file. They include its first and its last block of data.
-    /// </summary>
-    const int HeadBytes = 64, TailBytes = 65536;
-
     public const string Extension = ".ogg";
 
     static readonly string Folder = PathUtility.GetAbsolutePath("sound");
     static readonly ConcurrentDictionary<SoundClip, SoundFile> Known = new();
 
+    /// <summary>The checksum of each possible byte, from which those of longer data are calculated.</summary>
+    static readonly uint[] Checksums = [.. Enumerable.Range(0, 256).Select(static value => GetChecksum((byte)value))];
+
     public bool IsStreamed => Seconds > MaxSecondsOfShortSound;
 
-    /// <summary>Returns the file of a clip. If it is missing or not a sound, this logs an error and returns null.</summary>
+    /// <summary>Returns the file of a clip. If it is missing, damaged or not a sound, this logs an error and returns null.</summary>
     public static SoundFile? Of(SoundClip clip)
     {
         if (Known.TryGetValue(clip, out var file)) return file;
@@ -52,22 +50,50 @@ sealed record SoundFile(string FullName, long Bytes, float Seconds)
         return content;
     }
 
+    public void ReportDecodingError() => GameLog.Error($"the sound {Path.GetFileName(FullName)} cannot be decoded");
+
     /// <summary>
-    /// Reads the beginning and the end of an Ogg file. They contain the sample rate and the number of samples, from which the duration can
-    /// be calculated without decoding the file.
+    /// Checks an Ogg file and calculates its duration. The whole file is checked, because Raylib can crash or hang while it decodes a
+    /// damaged one.
     /// </summary>
     static SoundFile Read(string path)
     {
-        using var file = File.OpenHandle(path);
-        long length = RandomAccess.GetLength(file);
-        Span<byte> head = stackalloc byte[HeadBytes], tail = stackalloc byte[TailBytes];
-        head = head[..RandomAccess.Read(file, head, fileOffset: 0)];
-        tail = tail[..RandomAccess.Read(file, tail, Math.Max(0, length - TailBytes))];
-        int last = tail.LastIndexOf("OggS"u8);
-        if (head.Length < HeadBytes || !head[29..].StartsWith("vorbis"u8) || last < 0 || last + 14 > tail.Length)
-            throw new InvalidDataException("This is no sound, or only the beginning of one.");
-        int rate = BinaryPrimitives.ReadInt32LittleEndian(head[40..]);
-        long samples = BinaryPrimitives.ReadInt64LittleEndian(tail[(last + 6)..]);
-        return new SoundFile(path, length, (float)samples / rate);
+        byte[] content = File.ReadAllBytes(path);
+        int end = 0;
+        long samples = 0;
+        while (GetPageLength(content.AsSpan(end)) is > 0 and var length)
+        {
+            samples = BinaryPrimitives.ReadInt64LittleEndian(content.AsSpan(end + 6)); // up to the end of this page
+            end += length;
+        }
+        if (end < content.Length || samples <= 0 || !content.AsSpan(29).StartsWith("vorbis"u8))
+            throw new InvalidDataException("This is no sound, or a damaged one.");
+        return new SoundFile(path, content.Length, (float)samples / BinaryPrimitives.ReadInt32LittleEndian(content.AsSpan(40)));
+    }
+
+    /// <summary>
+    /// Returns the length of the page at the beginning of this part of an Ogg file; 0 if there is none or it is damaged. Also clears the
+    /// page's checksum.
+    /// </summary>
+    static int GetPageLength(Span<byte> file)
+    {
+        const int partsStart = 27;
+        if (file.Length < partsStart || !file.StartsWith("OggS"u8)) return 0;
+        int length = partsStart + file[partsStart - 1]; // the number of parts, whose lengths follow
+        if (length > file.Length) return 0;
+        foreach (byte part in file[partsStart..length]) length += part;
+        if (length > file.Length) return 0;
+        var field = file.Slice(22, sizeof(uint));
+        uint expected = BinaryPrimitives.ReadUInt32LittleEndian(field), checksum = 0;
+        field.Clear(); // the checksum was calculated with zeros in its own place
+        foreach (byte value in file[..length]) checksum = checksum << 8 ^ Checksums[checksum >> 24 ^ value];
+        return checksum == expected ? length : 0;
+    }
+
+    static uint GetChecksum(byte value)
+    {
+        uint checksum = (uint)value << 24;
+        for (int bit = 0; bit < 8; bit++) checksum = checksum << 1 ^ (checksum >> 31) * 0x04C11DB7;
+        return checksum;
     }
 }

@@ -111,7 +111,8 @@ sealed unsafe partial class Speaker : IDisposable
     }
 
     /// <summary>
-    /// Plays a sound or song again and again. Returns null if the device is not ready yet: the caller may then try again.
+    /// Plays a sound or song again and again. Returns null if the device is not ready yet: the caller may then try again. Returns a silent
+    /// voice if the file cannot be decoded.
     /// </summary>
     /// <param name="start">The position in the file at which to begin, in seconds. A negative one counts from the end.</param>
     public Voice? Repeat(SoundFile file, double start, float pitch = 1)
@@ -119,6 +120,12 @@ sealed unsafe partial class Speaker : IDisposable
         if (_state != State.Open) return null;
         byte[] content = file.ReadAll();
         var song = Raylib.LoadMusicStreamFromMemory(SoundFile.Extension, content);
+        if (!Raylib.IsMusicValid(song)) // for example an intact file that also contains a picture
+        {
+            file.ReportDecodingError();
+            Raylib.UnloadMusicStream(song);
+            return new Voice(default);
+        }
         Raylib.SeekMusicStream(song, (float)((start + file.Seconds) % file.Seconds));
         var voice = new StreamedVoice(song, content, _streams);
         lock (_streams) _streams.Add(voice);

@@ -121,4 +121,17 @@ public class SoundTests : GameTest
         Assert.Equal(Calm, Music.Song);
         ExpectFault("broken");
     }
+
+    [Theory, InlineData(200, 5800), InlineData(500_000, 1)]
+    public void A_damaged_song_is_reported_and_skipped_because_Raylib_could_crash(int start, int length)
+    {
+        string damaged = Path.Combine(Directory.CreateDirectory(Folder).FullName, "damaged");
+        byte[] song = File.ReadAllBytes(PathUtility.GetAbsolutePath("sound/music-calm.ogg"));
+        foreach (ref byte value in song.AsSpan(start, length)) value ^= 0xFF;
+        File.WriteAllBytes(damaged + ".ogg", song);
+        Assert.Null(Sound.Play(new SoundClip(damaged), loop: true));
+        Music.Play([new SoundClip(damaged), Calm]);
+        Assert.Equal(Calm, Music.Song);
+        ExpectFault("damaged");
+    }
 }
