@@ -76,7 +76,8 @@ public static class Sound
     internal static void Step()
     {
         var state = ThisRun.Value;
-        if (Run.Current.IsPaused) // this is the last frame until the game is resumed, so the sounds must be paused now
+        // If the game is paused, this is the last frame until it is resumed, so the sounds must be paused now.
+        if (Run.Current.IsPaused || state.Speaker is { IsStuck: true })
         {
             foreach (var playback in state.Playing) playback.Pause();
             Music.Pause();

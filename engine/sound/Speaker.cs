@@ -12,11 +12,8 @@ sealed unsafe partial class Speaker : IDisposable
 
     const int MaxMillisecondsToClose = 300;
 
-    /// <summary>
-    /// If there is no sound device, the game tries again later, because a headset may have been connected. The waiting time doubles after
-    /// each failure, because each failure leaks some memory in Raylib.
-    /// </summary>
-    const int MillisecondsToSecondTry = 5000, MaxMillisecondsBetweenTries = 300_000;
+    /// <summary>The limits of <see cref="_millisecondsToNextTry"/>.</summary>
+    const int MinMillisecondsToNextTry = 5000, MaxMillisecondsToNextTry = 60_000;
 
     enum State { Closed, Opening, Open, Ended }
 
@@ -28,6 +25,15 @@ sealed unsafe partial class Speaker : IDisposable
     /// <summary>Only the game's thread changes the state, except from <see cref="State.Opening"/> to <see cref="State.Open"/>.</summary>
     volatile State _state = State.Opening;
 
+    /// <summary>
+    /// How long to wait if there is no device, or if the device does not play, until it is opened again. Doubles after each try, because
+    /// each leaks some memory in Raylib, and decreases while the device plays.
+    /// </summary>
+    int _millisecondsToNextTry = MinMillisecondsToNextTry;
+
+    /// <summary>Whether there is no device, or the device has not played for <see cref="_millisecondsToNextTry"/>.</summary>
+    volatile bool _hasFailed;
+
     public Speaker()
     {
         _thread = new Thread(RunThread) { Name = "Sound", IsBackground = true };
@@ -38,7 +44,6 @@ sealed unsafe partial class Speaker : IDisposable
     {
         LibraryMessages.Catch();
         SilenceAlsa();
-        int wait = MillisecondsToSecondTry;
         while (_state != State.Ended)
         {
             if (_state == State.Closed)
@@ -47,16 +52,18 @@ sealed unsafe partial class Speaker : IDisposable
                 continue;
             }
             Raylib.InitAudioDevice();
-            if (Raylib.IsAudioDeviceReady())
+            _hasFailed = !Raylib.IsAudioDeviceReady();
+            if (_hasFailed)
             {
-                FeedWhileOpen();
-                Raylib.CloseAudioDevice();
+                _stateChanged.WaitOne(_millisecondsToNextTry);
             }
             else
             {
-                _stateChanged.WaitOne(wait);
-                wait = Math.Min(2 * wait, MaxMillisecondsBetweenTries);
+                FeedWhileOpen();
+                if (_hasFailed) GameLog.Warn("the sound device has stopped playing");
+                Raylib.CloseAudioDevice();
             }
+            if (_hasFailed) _millisecondsToNextTry = Math.Min(2 * _millisecondsToNextTry, MaxMillisecondsToNextTry);
         }
     }
 
@@ -64,13 +71,27 @@ sealed unsafe partial class Speaker : IDisposable
     {
         Raylib.SetAudioStreamBufferSizeDefault(SamplesAhead);
         Interlocked.CompareExchange(ref _state, State.Open, State.Opening); // unless the game was paused or ended while the sound device was opening
+        int silentMilliseconds = 0; // counted in steps and not with a clock, which would include the time for which the computer slept
         while (_state == State.Open)
         {
             _stateChanged.WaitOne(MillisecondsBetweenFeeds);
+            bool plays = false;
             lock (_streams)
-                foreach (var stream in _streams) stream.Feed();
+            {
+                if (_streams.Count == 0) continue; // only songs and loops show whether the device plays
+                foreach (var stream in _streams) plays |= stream.Feed();
+            }
+            silentMilliseconds = plays ? 0 : silentMilliseconds + MillisecondsBetweenFeeds;
+            if (plays) _millisecondsToNextTry = Math.Max(_millisecondsToNextTry - MillisecondsBetweenFeeds, MinMillisecondsToNextTry);
+            _hasFailed = silentMilliseconds >= _millisecondsToNextTry;
         }
     }
+
+    /// <summary>
+    /// Whether the open device has stopped playing, for example because Windows has reset it after the computer slept. It has to be closed
+    /// and opened again.
+    /// </summary>
+    public bool IsStuck => _state == State.Open && _hasFailed;
 
     /// <summary>Opens the sound device again after <see cref="Close"/>. It may be another device than before.</summary>
     public void Open()

@@ -8,7 +8,16 @@ namespace Engine;
 /// be locked.</param>
 sealed class StreamedVoice(Raylib_cs.Music song, byte[] content, List<StreamedVoice> playing) : Voice(song.Stream)
 {
-    public void Feed() => Raylib.UpdateMusicStream(song);
+    float _secondsPlayed = Raylib.GetMusicTimePlayed(song);
+
+    /// <summary>Decodes the next part. Returns whether the sound device has played anything since the last call.</summary>
+    public bool Feed()
+    {
+        Raylib.UpdateMusicStream(song);
+        float before = _secondsPlayed;
+        _secondsPlayed = Raylib.GetMusicTimePlayed(song);
+        return _secondsPlayed != before;
+    }
 
     public override void Stop()
     {

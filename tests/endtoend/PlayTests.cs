@@ -46,6 +46,18 @@ public class PlayTests
     }
 
     [Fact]
+    public void A_sound_device_that_stops_playing_is_closed_and_opened_again()
+    {
+        using var card = new VirtualSoundCard();
+        using var game = new PlayedGame("360x640", ["env", .. card.Variables, Path.Combine(PlayedGame.Program, "Unitor")]);
+        game.Until(() => card.IsHeard, "any sound");
+        card.IsStuck = true;
+        game.UntilLogged("the sound device has stopped playing");
+        card.IsStuck = false;
+        game.Until(() => card.IsHeard, "any sound from the device that was opened again");
+    }
+
+    [Fact]
     public void The_loading_screen_waits_for_a_slow_file_and_unreadable_files_are_logged()
     {
         const string page = "art/interface-1.png";

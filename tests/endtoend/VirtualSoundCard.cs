@@ -11,12 +11,12 @@ sealed class VirtualSoundCard : IDisposable
 {
     readonly string _folder = Directory.CreateTempSubdirectory("unitor-sound").FullName;
     readonly Thread _listener;
-    volatile bool _isOpen, _isHeard, _isEnding;
+    volatile bool _isOpen, _isHeard, _isStuck, _isEnding;
 
     public VirtualSoundCard()
     {
         Assert.SkipUnless(NativeLibrary.TryLoad("libasound.so.2", out _), "There is no libasound.so.2.");
-        using (var maker = Process.Start("mkfifo", [Pipe])) maker.WaitForExit();
+        CreatePipe();
         File.WriteAllText(Settings, $$"""pcm.default { type file, file "{{Pipe}}", format raw, slave.pcm { type null } }""");
         _listener = new Thread(Listen) { IsBackground = true };
         _listener.Start();
@@ -31,8 +31,19 @@ sealed class VirtualSoundCard : IDisposable
     /// <summary>Whether a program is playing sound on the virtual sound card. Silence does not count.</summary>
     public bool IsHeard => _isHeard;
 
+    /// <summary>
+    /// Whether the virtual sound card has stopped accepting sound. Afterwards, it can only be heard if a program opens it again.
+    /// </summary>
+    public bool IsStuck { set => _isStuck = value; }
+
     string Pipe => Path.Combine(_folder, "pipe");
     string Settings => Path.Combine(_folder, "asound.conf");
+
+    void CreatePipe()
+    {
+        using var maker = Process.Start("mkfifo", [Pipe]);
+        maker.WaitForExit();
+    }
 
     void Listen()
     {
@@ -41,8 +52,12 @@ sealed class VirtualSoundCard : IDisposable
         {
             using var pipe = Open(FileAccess.Read); // waits until a program opens the virtual sound card
             _isOpen = true;
-            for (int count; !_isEnding && (count = pipe.Read(sound)) > 0; Thread.Sleep(20)) _isHeard = sound.AsSpan(0, count).ContainsAnyExcept((byte)0);
+            for (int count; !_isEnding && !_isStuck && (count = pipe.Read(sound)) > 0; Thread.Sleep(20)) _isHeard = sound.AsSpan(0, count).ContainsAnyExcept((byte)0);
             _isOpen = _isHeard = false;
+            if (!_isStuck) continue;
+            File.Delete(Pipe);
+            CreatePipe();
+            while (_isStuck && !_isEnding) Thread.Sleep(20);
         }
     }
 
