@@ -3,6 +3,12 @@ namespace Engine;
 /// <summary>Plays short sounds. They also count as playing if the computer has no sound device.</summary>
 public static class Sound
 {
+    /// <summary>
+    /// How long the sound device stays open after both sounds and music were muted. Adverts mute them, too, and if the device closed at
+    /// once, the sounds after an advert would be late.
+    /// </summary>
+    const float MaxMutedSeconds = 60;
+
     sealed class State
     {
         public readonly Speaker? Speaker = Run.Current.Options.IsInteractive ? new() : null;
@@ -10,6 +16,7 @@ public static class Sound
         public readonly Random PitchRandom = new(1); // separate from Chance, because sounds must not change the random events of the game
         public Action<Playback>? Played;
         public bool Muted;
+        public float MutedSeconds;
     }
 
     static readonly PerRun<State> ThisRun = new(() => new());
@@ -27,6 +34,12 @@ public static class Sound
         add => ThisRun.Value.Played += value;
         remove => ThisRun.Value.Played -= value;
     }
+
+    /// <summary>
+    /// Whether the sound device has to be open. False if sounds and music have been muted for a while, because an open device keeps the
+    /// computer awake.
+    /// </summary>
+    internal static bool NeedsDevice => ThisRun.Value.MutedSeconds <= MaxMutedSeconds;
 
     /// <summary>The factor by which sounds lower the volume of the music at the moment: 1 for normal volume, 0 for silence.</summary>
     internal static float MusicVolume
@@ -76,15 +89,16 @@ public static class Sound
     internal static void Step()
     {
         var state = ThisRun.Value;
+        state.MutedSeconds = state.Muted && Music.Muted ? state.MutedSeconds + Run.Clock.UnscaledDelta : 0;
         // If the game is paused, this is the last frame until it is resumed, so the sounds must be paused now.
-        if (Run.Current.IsPaused || state.Speaker is { IsStuck: true })
+        if (Run.Current.IsPaused || state.Speaker is { IsClosed: false } speaker && (speaker.IsStuck || !NeedsDevice))
         {
             foreach (var playback in state.Playing) playback.Pause();
             Music.Pause();
             state.Speaker?.Close();
             return;
         }
-        state.Speaker?.Open();
+        if (NeedsDevice) state.Speaker?.Open();
         for (int i = state.Playing.Count - 1; i >= 0; i--)
         {
             var playback = state.Playing[i];

@@ -87,6 +87,8 @@ sealed unsafe partial class Speaker : IDisposable
         }
     }
 
+    public bool IsClosed => _state == State.Closed;
+
     /// <summary>
     /// Whether the open device has stopped playing, for example because Windows has reset it after the computer slept. It has to be closed
     /// and opened again.
@@ -100,7 +102,7 @@ sealed unsafe partial class Speaker : IDisposable
     }
 
     /// <summary>
-    /// Closes the sound device, because an open one keeps the processor awake. All sounds must be stopped before, and each
+    /// Closes the sound device, because an open one keeps the computer awake. All sounds must be stopped before, and each
     /// <see cref="Voice"/> is invalid afterwards.
     /// </summary>
     public void Close()

@@ -111,6 +111,24 @@ public class SoundTests : GameTest
         Assert.Equal(0, Music.Loudness);
     }
 
+    [Fact]
+    public void The_sound_device_is_needed_until_both_sounds_and_music_have_been_muted_for_a_minute()
+    {
+        bool IsNeededAfter(float seconds, bool soundsMuted, bool musicMuted)
+        {
+            (Sound.Muted, Music.Muted) = (soundsMuted, musicMuted);
+            Frame(seconds: seconds);
+            return Sound.NeedsDevice;
+        }
+
+        Assert.True(IsNeededAfter(50, soundsMuted: true, musicMuted: false));
+        Assert.True(IsNeededAfter(50, soundsMuted: true, musicMuted: true));
+        Assert.True(IsNeededAfter(1, soundsMuted: false, musicMuted: false));
+        Assert.True(IsNeededAfter(50, soundsMuted: true, musicMuted: true));
+        Assert.False(IsNeededAfter(20, soundsMuted: true, musicMuted: true));
+        Assert.True(IsNeededAfter(1, soundsMuted: true, musicMuted: false));
+    }
+
     [Theory, InlineData(null), InlineData("OggS and then nothing that makes sense")]
     public void An_unreadable_sound_file_is_reported_as_an_error_and_skipped_by_the_music(string? content)
     {
