@@ -90,15 +90,15 @@ public static class Sound
     {
         var state = ThisRun.Value;
         state.MutedSeconds = state.Muted && Music.Muted ? state.MutedSeconds + Run.Clock.UnscaledDelta : 0;
-        // If the game is paused, this is the last frame until it is resumed, so the sounds must be paused now.
-        if (Run.Current.IsPaused || state.Speaker is { IsClosed: false } speaker && (speaker.IsStuck || !NeedsDevice))
+        // If the game is paused, this is the last frame until it is resumed, so the sounds must be paused now. While the device is
+        // not needed, they are paused in each frame. Otherwise, the sounds of the last second would all begin at once when it opens.
+        if (Run.Current.IsPaused || !NeedsDevice || state.Speaker is { IsStuck: true })
         {
             foreach (var playback in state.Playing) playback.Pause();
             Music.Pause();
             state.Speaker?.Close();
-            return;
         }
-        if (NeedsDevice) state.Speaker?.Open();
+        else state.Speaker?.Open();
         for (int i = state.Playing.Count - 1; i >= 0; i--)
         {
             var playback = state.Playing[i];

@@ -87,8 +87,6 @@ sealed unsafe partial class Speaker : IDisposable
         }
     }
 
-    public bool IsClosed => _state == State.Closed;
-
     /// <summary>
     /// Whether the open device has stopped playing, for example because Windows has reset it after the computer slept. It has to be closed
     /// and opened again.
@@ -109,7 +107,7 @@ sealed unsafe partial class Speaker : IDisposable
     {
         if (_state == State.Open)
             foreach (var sample in _samples.Values) sample.UnloadVoices();
-        Change(State.Closed);
+        if (_state != State.Closed) Change(State.Closed);
     }
 
     void Change(State state)

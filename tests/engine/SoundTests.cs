@@ -129,6 +129,19 @@ public class SoundTests : GameTest
         Assert.True(IsNeededAfter(1, soundsMuted: true, musicMuted: false));
     }
 
+    [Fact]
+    public void Sounds_that_were_started_while_no_sound_device_was_needed_do_not_begin_later()
+    {
+        Sound.Muted = Music.Muted = true;
+        Frame(count: 2, seconds: 50);
+        var old = Sound.Play(Star)!;
+        Frame();
+        Sound.Muted = false;
+        var click = Sound.Play(Coin)!;
+        Frame();
+        Assert.Equal((false, true), (old.IsPlaying, click.IsPlaying));
+    }
+
     [Theory, InlineData(null), InlineData("OggS and then nothing that makes sense")]
     public void An_unreadable_sound_file_is_reported_as_an_error_and_skipped_by_the_music(string? content)
     {
