@@ -37,21 +37,24 @@ public static class Music
     public static float Loudness => ThisRun.Value is { Muted: false } state ? state.Volume * state.SoundFactor : 0;
 
     /// <summary>
-    /// Fades to the first of the songs, or to silence if there are none. If the current song is in the new list, it continues.
+    /// Fades to the first of the songs, or to silence if there are none. If the current song is in the new list, it continues. Songs that
+    /// cannot be read are skipped.
     /// </summary>
     public static void Play(IEnumerable<SoundClip> songs)
     {
         var state = ThisRun.Value;
-        state.Songs = [.. songs.Where(song => SoundFile.Of(song) != null)];
+        state.Songs = [.. songs];
         state.Index = Array.IndexOf(state.Songs, Song);
-        if (state.Index < 0) Begin(state, index: 0);
+        if (state.Index < 0) BeginNext(state);
     }
 
-    static void Begin(State state, int index)
+    /// <summary>Fades to the next song. Only this one is read, because reading all songs at once would interrupt the game's motion.</summary>
+    static void BeginNext(State state)
     {
         if (state.Current != null) state.FadingOut.Add(state.Current);
-        state.Index = index;
-        state.Current = index < state.Songs.Length ? new SongPlayback(state.Songs[index]) : null;
+        var next = Enumerable.Range(state.Index + 1, state.Songs.Length).Select(index => index % state.Songs.Length);
+        state.Index = next.FirstOrDefault(index => SoundFile.Of(state.Songs[index]) != null, -1);
+        state.Current = state.Index < 0 ? null : new SongPlayback(state.Songs[state.Index]);
     }
 
     /// <summary>
@@ -72,7 +75,7 @@ public static class Music
         if (state.Current is { } song && song.IsNearEnd(state.FadeSeconds))
         {
             if (state.Songs.Length == 1) song.Repeat();
-            else Begin(state, (state.Index + 1) % state.Songs.Length);
+            else BeginNext(state);
         }
         state.Current?.Advance(seconds, fade, Loudness, speaker);
         for (int i = state.FadingOut.Count - 1; i >= 0; i--)
