@@ -12,8 +12,8 @@ public sealed class SaveTroubleNotice : Component
     /// <summary>The seconds after which the player is notified again if saving still fails, because the first notice is easy to miss.</summary>
     const double SecondsBetweenNotices = 300;
 
-    bool _knowsTrouble;
-    double _nextTroubleNotice;
+    bool _isPlayerWarned;
+    double _nextWarning;
 
     public required InGameNotification Trouble { get; init; }
     public required InGameNotification Recovery { get; init; }
@@ -24,11 +24,11 @@ public sealed class SaveTroubleNotice : Component
     protected override void OnFrame()
     {
         double now = Run.Clock.RealNow;
-        bool hasTrouble = ADataStorage.AnyCannotSave, isNoticeDue = hasTrouble ? now >= _nextTroubleNotice : _knowsTrouble;
-        if (!hasTrouble) _nextTroubleNotice = now + SecondsBeforeNotice;
-        if (!isNoticeDue || UnitorGameLoader.IsOnScreen) return;
-        _knowsTrouble = hasTrouble;
-        if (hasTrouble) _nextTroubleNotice = now + SecondsBetweenNotices;
+        bool hasTrouble = ADataStorage.AnyCannotSave;
+        if (!hasTrouble) _nextWarning = now + SecondsBeforeNotice;
+        if (UnitorGameLoader.IsOnScreen || (hasTrouble ? now < _nextWarning : !_isPlayerWarned)) return;
+        _isPlayerWarned = hasTrouble;
+        if (hasTrouble) _nextWarning = now + SecondsBetweenNotices;
         UnitorGame.EventAggregator?.Trigger(hasTrouble ? Trouble : Recovery);
     }
 }
