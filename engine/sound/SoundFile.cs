@@ -71,23 +71,26 @@ sealed record SoundFile(string FullName, long Bytes, float Seconds)
         return new SoundFile(path, content.Length, (float)samples / BinaryPrimitives.ReadInt32LittleEndian(content.AsSpan(40)));
     }
 
-    /// <summary>
-    /// Returns the length of the page at the beginning of this part of an Ogg file; 0 if there is none or it is damaged. Also clears the
-    /// page's checksum.
-    /// </summary>
-    static int GetPageLength(Span<byte> file)
+    /// <summary>Returns the length of the page at the beginning of this part of an Ogg file; 0 if there is none or it is damaged.</summary>
+    static int GetPageLength(ReadOnlySpan<byte> file)
     {
-        const int partsStart = 27;
+        const int checksumStart = 22, checksumEnd = 26, partsStart = 27;
         if (file.Length < partsStart || !file.StartsWith("OggS"u8)) return 0;
         int length = partsStart + file[partsStart - 1]; // the number of parts, whose lengths follow
         if (length > file.Length) return 0;
         foreach (byte part in file[partsStart..length]) length += part;
         if (length > file.Length) return 0;
-        var field = file.Slice(22, sizeof(uint));
-        uint expected = BinaryPrimitives.ReadUInt32LittleEndian(field), checksum = 0;
-        field.Clear(); // the checksum was calculated with zeros in its own place
-        foreach (byte value in file[..length]) checksum = checksum << 8 ^ Checksums[checksum >> 24 ^ value];
-        return checksum == expected ? length : 0;
+        uint checksum = ExtendChecksum(0, file[..checksumStart]);
+        checksum = ExtendChecksum(checksum, [0, 0, 0, 0]); // the checksum was calculated with zeros in its own place
+        checksum = ExtendChecksum(checksum, file[checksumEnd..length]);
+        return checksum == BinaryPrimitives.ReadUInt32LittleEndian(file[checksumStart..]) ? length : 0;
+    }
+
+    /// <summary>Returns the checksum of some data and the bytes that follow them.</summary>
+    static uint ExtendChecksum(uint checksum, ReadOnlySpan<byte> next)
+    {
+        foreach (byte value in next) checksum = checksum << 8 ^ Checksums[checksum >> 24 ^ value];
+        return checksum;
     }
 
     static uint GetChecksum(byte value)

@@ -26,8 +26,8 @@ sealed unsafe partial class Speaker : IDisposable
     volatile State _state = State.Opening;
 
     /// <summary>
-    /// How long to wait if there is no device, or if the device does not play, until it is opened again. Doubles after each try, because
-    /// each leaks some memory in Raylib, and decreases while the device plays.
+    /// How long to wait before the game tries to open a device again, because there was none or it has stopped playing. A headset may have
+    /// been connected since then. Doubles after each failure, because each leaks some memory in Raylib, and decreases while a device plays.
     /// </summary>
     int _millisecondsToNextTry = MinMillisecondsToNextTry;
 

@@ -52,7 +52,8 @@ sealed class VirtualSoundCard : IDisposable
         {
             using var pipe = Open(FileAccess.Read); // waits until a program opens the virtual sound card
             _isOpen = true;
-            for (int count; !_isEnding && !_isStuck && (count = pipe.Read(sound)) > 0; Thread.Sleep(20)) _isHeard = sound.AsSpan(0, count).ContainsAnyExcept((byte)0);
+            for (int count; !_isEnding && !_isStuck && (count = pipe.Read(sound)) > 0; Thread.Sleep(20))
+                _isHeard = sound.AsSpan(0, count).ContainsAnyExcept((byte)0);
             _isOpen = _isHeard = false;
             if (!_isStuck) continue;
             File.Delete(Pipe);
