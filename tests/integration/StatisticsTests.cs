@@ -55,6 +55,22 @@ public class StatisticsTests : WholeGameTest
     }
 
     [Fact]
+    public void Laps_are_saved_at_most_once_a_second()
+    {
+        Start();
+        while (Slots.Count < 8) Mode.SlotManager.AddSlotController(save: true);
+        foreach (var slot in Slots) Mode.SlotContentManager.AddUnitToSlot(8, slot)!.IsEarning = true;
+        Mode.EarningArea.DoubleSpeed.AddTimeOrStart(60);
+        Advance(3);
+        int laps = 0, saves = 0;
+        Mode.EarningArea.OnFinishReached.AddListener(_ => laps++);
+        Mode.SaveData.Statistics.OnDirtyChangeEvent += (save, _) => saves += save.IsDirty() ? 0 : 1;
+        Advance(10);
+        Assert.InRange(laps, 20, 100);
+        Assert.InRange(saves, 1, 10);
+    }
+
+    [Fact]
     public void A_player_name_in_the_statistics_of_an_old_save_is_moved_to_the_app_data()
     {
         Start();

@@ -21,7 +21,18 @@ public sealed class StatisticsSO : AJsonSaveObjectDirty
     [JsonProperty] List<FreeUnitTimeStamp> _freeUnitTimestamps = [];
 
     public string PlayerName { get => _playerName; set => Set(ref _playerName, value); }
-    public double TotalEarnings { get => _totalEarnings; set => Set(ref _totalEarnings, value); }
+
+    /// <summary>A change is saved within a second instead of at the end of the frame, because each lap of each unit changes this.</summary>
+    public double TotalEarnings
+    {
+        get => _totalEarnings;
+        set
+        {
+            _totalEarnings.Value = value;
+            SetDirty(DirtyFlag.WithinOneSecond);
+        }
+    }
+
     public double MaxEarningsPerSec { get => _maxEarningsPerSec; set => Set(ref _maxEarningsPerSec, value); }
     public double TotalSpendings { get => _totalSpendings; set => Set(ref _totalSpendings, value); }
     public int TotalMergedUnits { get => _totalMergedUnits; set => Set(ref _totalMergedUnits, value); }
