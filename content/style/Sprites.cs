@@ -184,7 +184,6 @@ public static class Sprites
     public static Sprite Pencil => Sprite.Of("icons/pencil");
     public static Sprite Music => Sprite.Of("icons/music");
     public static Sprite Sound => Sprite.Of("icons/sound");
-    public static Sprite Vibration => Sprite.Of("icons/vibration");
     public static Sprite Bell => Sprite.Of("icons/bell");
     public static Sprite Battery => Sprite.Of("icons/battery");
     public static Sprite Download => Sprite.Of("icons/download");

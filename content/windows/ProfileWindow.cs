@@ -51,8 +51,7 @@ public static class ProfileWindow
             discount,
             Setting(0, Sprites.Music, "profile.music", (button, look) => new MusicToggleButton { Button = button, ToggleableBehaviour = look }),
             Setting(1, Sprites.Sound, "profile.sounds", (button, look) => new SoundToggleButton { Button = button, ToggleableBehaviour = look }),
-            Setting(2, Sprites.Vibration, "profile.vibration", (button, look) => new VibrationsToggleButton { Button = button, ToggleableBehaviour = look }),
-            Setting(3, Sprites.Battery, "profile.power", (button, look) => new LowFPSToggleButton { Button = button, ToggleableBehaviour = look }),
+            Setting(2, Sprites.Battery, "profile.power", (button, look) => new LowFPSToggleButton { Button = button, ToggleableBehaviour = look }),
             HelpAndReminders(),
             CreditsButton(),
             LanguageButton(),
@@ -108,21 +107,21 @@ public static class ProfileWindow
     /// <param name="index">The row of the setting, from 0. All rows but the last have a line below them.</param>
     static SceneObject Setting(int index, Sprite icon, string term, Func<Button, AToggleableBehaviour, ASettingsToggleButton> setting)
     {
-        const int last = 3;
+        const int last = 2;
         const float off = 28, on = 70;
         var button = new Button();
-        var row = new SceneObject("Setting", Rect.FromTopLeft(84, 629 + 84 * index, 552, 84))
+        var row = new SceneObject("Setting", Rect.FromTopLeft(84, 629 + 112 * index, 552, 112))
         {
-            Ui.Decoration("Icon", Rect.FromTopLeft(0, 11, 58, 58), icon),
-            Ui.Line("Name", 80, 51, 350, TextStyles.Row.OnCream, term),
-            new SceneObject("Switch", Rect.FromTopLeft(451, 12, 98, 56))
+            Ui.Decoration("Icon", Rect.FromTopLeft(0, 25, 58, 58), icon),
+            Ui.Line("Name", 80, 65, 350, TextStyles.Row.OnCream, term),
+            new SceneObject("Switch", Rect.FromTopLeft(451, 26, 98, 56))
             {
                 button,
                 Ui.Picture("Track", Rect.Fill(), Sprites.SwitchOff).Assign(out var track),
                 Ui.Decoration("Knob", Rect.FromTopLeft(off - 25, 2, 50, 52), Sprites.SwitchKnob).Assign(out var knob),
             },
         };
-        if (index < last) row.Add(Ui.Plain("Line", Rect.FromTopLeft(0, 81, 552, 3), Colors.Rule));
+        if (index < last) row.Add(Ui.Plain("Line", Rect.FromTopLeft(0, 109, 552, 3), Colors.Rule));
         row.Add(setting(button, row.Add(new ToggleState
         {
             OnStateValuePresets = [new ImageSpritePreset(track, Sprites.SwitchOn), new SlidePreset(knob.Object, on)],

@@ -131,9 +131,12 @@ public class ProfileTests : WholeGameTest
     {
         Start();
         Open<PlayerProfileWindowController>("Settings");
+        // The window has no switch for vibrations, because desktop computers cannot vibrate.
+        var vibrations = new VibrationsToggleButton { Button = new(), ToggleableBehaviour = new ToggleState() };
         foreach (bool isChanged in new[] { true, false, true })
         {
             foreach (var setting in SceneObject.FindAll<ASettingsToggleButton>()) Tap(setting.Object.GetInChildren<Button>()!);
+            vibrations.ValueHolder.Value = isChanged;
             Assert.Equal((isChanged, isChanged, isChanged ? 30 : 60), (Music.Muted, Sound.Muted, Device.FrameRate));
             Assert.Equal(isChanged, Player.VibrationsEnabled);
         }
