@@ -75,7 +75,7 @@ public abstract partial class GameTest : IDisposable
     protected void Restart(bool killed = false)
     {
         if (!killed) Run.ShutDown();
-        Assert.Empty(Run.Faults);
+        AssertNoFaults();
         Run = Begin(Run.Options);
     }
 
@@ -149,6 +149,10 @@ public abstract partial class GameTest : IDisposable
         Assert.Contains(message, fault.ToString());
     }
 
+    /// <summary>Fails if the game has logged an error, and shows the stack traces of all logged errors.</summary>
+    protected void AssertNoFaults() => Assert.True(
+        Run.Faults.IsEmpty, string.Join(Environment.NewLine, Run.Faults.Select(static fault => $"{fault}{Environment.NewLine}{fault.Error?.StackTrace}")));
+
     /// <summary>
     /// Runs an action after 0.3 seconds, as if another program did it. Uses a thread of its own, since a timer can be late on a busy
     /// machine.
@@ -179,7 +183,7 @@ public abstract partial class GameTest : IDisposable
         Run.MakeCurrent();
         Run.Dispose();
         if (Directory.Exists(Folder)) Directory.Delete(Folder, recursive: true);
-        Assert.Empty(Run.Faults);
+        AssertNoFaults();
         GC.SuppressFinalize(this);
     }
 }

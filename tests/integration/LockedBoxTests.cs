@@ -44,7 +44,7 @@ public class LockedBoxTests : WholeGameTest
         MainScreenController.ChangeMode(GameModes.Event);
         Until(() => GameMode.CurrentIfReady == null);
         Assert.True(board.TryProcessTapToMerge());
-        Assert.Empty(Run.Faults);
+        AssertNoFaults();
     }
 
     [Fact]

@@ -256,7 +256,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
             if (minimised) Minimise(0.1);
             Run.ShutDown();
             Assert.Equal(scheduled, Scheduled);
-            Assert.Empty(Run.Faults);
+            AssertNoFaults();
         }
     }
 
