@@ -25,8 +25,10 @@ static class NeonCars
                 new(Buggy.Build, 128, 1), new(Roadster.Build, 130, 0.94f), new(Muscle.Build, 127.5f, 0.99f), new(Super.Build, 126, 0.99f),
                 new(Racer.Build, 128, 0.98f), new(Glider.Build, 127, 0.88f),
             ];
-            var bodies = lamps.ToDictionary(lamp => lamp.Body, WithLight);
-            return [.. CarLevels.All.Zip(
+            CarSkinDefinition[] cars = [.. CarLevels.All.Take(Lights.Length)];
+            var bodies = cars.Select(car => car.Build!).Distinct().ToDictionary(
+                body => body, body => WithLight(lamps.FirstOrDefault(lamp => lamp.Body == body) ?? new(body, 128, 0.92f)));
+            return [.. cars.Zip(
                 Lights, (car, light) => new NeonCarSkinDefinition(car, new(Color.FromRgb(light), 0.45f, 0.4f, 0.3f)) { Build = bodies[car.Build!] })];
         }
     }
