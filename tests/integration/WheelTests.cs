@@ -199,6 +199,7 @@ public class WheelTests : WholeGameTest
         Assert.Equal("wheel", TakeLog());
     }
 
+    /// <param name="count">The number of new prizes; null if they are invalid, so that the wheel keeps its built-in ones.</param>
     [Theory]
     [InlineData(
         """
@@ -208,21 +209,21 @@ public class WheelTests : WholeGameTest
             {"w": 0, "r": {"type": "RewardTypeSpeedUp", "amt": 30}}
         ]
         """, 3)]
-    [InlineData("""[{"r": {"type": "RewardTypeCurrency", "amt": 3}}, {"r": {"amt": 30}}]""", 8)]
-    [InlineData("""[{"r": {"type": "RewardTypeCurrency", "amt": 3}}, {"r": {"type": "RewardTypeMoon", "amt": 30}}]""", 8)]
-    [InlineData("""[{"r": {"type": "RewardTypeCurrency", "amt": 3}}, {"w": -1}]""", 8)]
-    [InlineData("[]", 8)]
-    public void Remote_values_can_replace_the_prizes_of_the_lucky_wheel_if_the_new_prizes_are_valid(string prizes, int count)
+    [InlineData("""[{"r": {"type": "RewardTypeCurrency", "amt": 3}}, {"r": {"amt": 30}}]""", null)]
+    [InlineData("""[{"r": {"type": "RewardTypeCurrency", "amt": 3}}, {"r": {"type": "RewardTypeMoon", "amt": 30}}]""", null)]
+    [InlineData("""[{"r": {"type": "RewardTypeCurrency", "amt": 3}}, {"w": -1}]""", null)]
+    [InlineData("[]", null)]
+    public void Remote_values_can_replace_the_prizes_of_the_lucky_wheel_if_the_new_prizes_are_valid(string prizes, int? count)
     {
         WriteRemoteValues($$"""{"lucky_wheel_prizes": {{prizes}}}""");
         Begin();
         Mode.Economy.SetLuckyGameIntroWon();
         var window = Open();
-        Assert.Equal(count, SceneObject.FindAll<LuckyWheelSegment>().Count());
+        Assert.Equal(count ?? Prizes.Count, SceneObject.FindAll<LuckyWheelSegment>().Count());
         foreach (var prize in SceneObject.FindAll<RewardDisplay>())
             Assert.All(SceneObject.FindAll<Image>().Where(image => image.Object.Parent!.Name == "Stick"),
                 stick => Assert.True(Vector3.Distance(stick.Object.Position, prize.GetInChildren<Image>()!.Object.Position) > 40));
-        if (count > 3) return;
+        if (count == null) return;
         double before = Diamonds;
         Tap(window.GetInChildren<PurchaseWithDiamondsButton>()!);
         Assert.Equal(before - 5 + 3, Diamonds);
