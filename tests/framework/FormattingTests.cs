@@ -5,6 +5,16 @@ public class FormattingTests
     const double Hour = 3600, Day = 24 * Hour;
 
     [Theory]
+    [InlineData("""{"a":[]}""", "{\n  \"a\": []\n}")]
+    [InlineData("""["2031-05-04T12:00:00Z"]""", "[\n  \"2031-05-04T12:00:00Z\"\n]")]
+    [InlineData("\"/Date(9999999999999999)/\"")]
+    [InlineData("null")]
+    [InlineData("[] and more")]
+    [InlineData("")]
+    public void PrettifyJsonString_indents_JSON_without_changing_its_values_and_returns_other_texts_unchanged(string json, string? pretty = null) =>
+        Assert.Equal(pretty ?? json, JsonUtils.PrettifyJsonString(json).ReplaceLineEndings("\n"));
+
+    [Theory]
     [InlineData(0, "0s", "0s", "", "00:00")]
     [InlineData(59, "59s", "59s", "59s", "00:59")]
     [InlineData(59.9996, "1m00s", "1m", "1m", "01:00")]
