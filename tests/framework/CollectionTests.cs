@@ -26,6 +26,16 @@ public class CollectionTests : GameTest
         Assert.DoesNotContain(new("a", 2), (ICollection<KeyValuePair<string, int>>)read);
     }
 
+    [Fact]
+    public void A_serializable_dictionary_adds_and_finds_nothing_under_the_key_null()
+    {
+        IDictionary<string, int> prices = new SerializableDictionary<string, int> { [""] = 1 };
+        prices.Add(null!, 2);
+        prices.Add(new(null!, 2));
+        Assert.Equal((1, 0), (prices.Count, prices[null!]));
+        Assert.False(prices.ContainsKey(null!) || prices.TryGetValue(null!, out _) || prices.Remove(null!) || prices.Contains(new(null!, 1)));
+    }
+
     sealed class Field
     {
         public SerializableDictionary<string, Size> Sizes = [];

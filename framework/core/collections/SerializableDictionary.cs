@@ -1,10 +1,13 @@
+using System.Diagnostics.CodeAnalysis;
 using Newtonsoft.Json;
 
 namespace Framework;
 
-/// <summary>A dictionary that keeps the order of its entries and is saved as a list of key-value pairs.</summary>
+/// <summary>
+/// A dictionary that keeps the order of its entries and is saved as a list of key-value pairs. Nothing is found or added under the key null.
+/// </summary>
 [JsonConverter(typeof(PairsConverter))]
-public sealed class SerializableDictionary<TKey, TValue> : OrderedDictionary<TKey, TValue>, ICollection<KeyValuePair<TKey, TValue>>, ISavedAsPairs
+public sealed class SerializableDictionary<TKey, TValue> : OrderedDictionary<TKey, TValue>, IDictionary<TKey, TValue>, ISavedAsPairs
     where TKey : notnull
 {
     public SerializableDictionary() { }
@@ -12,6 +15,30 @@ public sealed class SerializableDictionary<TKey, TValue> : OrderedDictionary<TKe
     public SerializableDictionary(IDictionary<TKey, TValue> other) : base(other) { }
 
     public SerializableDictionary<TKey, TValue> GetCopy() => new(this);
+
+    /// <summary>The value of the key. Reading the key null returns the default value.</summary>
+    public new TValue this[TKey key]
+    {
+        get => key is null ? default! : base[key];
+        set => base[key] = value;
+    }
+
+    public new bool ContainsKey(TKey key) => key is not null && base.ContainsKey(key);
+
+    public new bool TryGetValue(TKey key, [MaybeNullWhen(false)] out TValue value)
+    {
+        value = default;
+        return key is not null && base.TryGetValue(key, out value);
+    }
+
+    public new void Add(TKey key, TValue value)
+    {
+        if (key is not null) base.Add(key, value);
+    }
+
+    public void Add(KeyValuePair<TKey, TValue> pair) => Add(pair.Key, pair.Value);
+
+    public new bool Remove(TKey key) => key is not null && base.Remove(key);
 
     /// <summary>Whether the dictionary has the pair's key. The value is ignored.</summary>
     public bool Contains(KeyValuePair<TKey, TValue> pair) => ContainsKey(pair.Key);
