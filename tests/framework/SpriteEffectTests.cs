@@ -152,6 +152,30 @@ public class SpriteEffectTests : GameTest
         Assert.Equal([1.25f, 1, 1, 1], stars.Select(static star => MathF.Round(star.Object.LocalScale.X, 2)));
     }
 
+    [Theory]
+    [InlineData(true, false, true)]
+    [InlineData(false, false, false)]
+    [InlineData(false, true, true)]
+    public void ParticleSystemAdvanced_tints_its_sprite_if_it_is_colorized_or_additive(bool colorize, bool add, bool isTinted)
+    {
+        var sparks = new Particles { StartColor = Color.Black };
+        Scenes.Active.Add(new SceneObject("sparks")
+        {
+            sparks,
+            new ParticleSystemAdvanced { Texture = Sprite.White, Colorize = colorize, BlendModeAdd = add },
+        });
+        sparks.Emit(1);
+        Assert.Equal<Rgba>(isTinted ? Color.Black : Color.White, sparks.Mesh.Vertices[0].Color);
+    }
+
+    [Fact]
+    public void A_particle_sea_with_a_resolution_of_1_shows_one_sprite()
+    {
+        var sea = new ParticleSea { Sprite = Sprite.White, ColorGradient = new(Color.White), SeaResolution = 1, Size = (10, 20) };
+        Scenes.Active.Add(new SceneObject("sea") { sea });
+        Assert.Equal([-10, 10, 10, -10], sea.Mesh.Vertices.ToArray().Select(corner => corner.Position.X));
+    }
+
     [Fact]
     public void ParticleSystemAutoDestroy_destroys_its_object_after_the_last_particle()
     {

@@ -56,7 +56,7 @@ public sealed class ParticleSea : Graphic
         float middle = (SeaResolution - 1) / 2f;
         for (int row = SeaResolution - 1; row >= 0; row--) // from the farthest to the nearest row, so that near sprites cover far ones
         {
-            float size = float.Lerp(Size.Near, Size.Far, row / (2 * middle));
+            float size = float.Lerp(Size.Near, Size.Far, row / MathF.Max(2 * middle, 1));
             for (int column = 0; column < SeaResolution; column++)
             {
                 float height = (_noise.Evaluate(PerlinNoiseAnimX + column * NoiseScale, PerlinNoiseAnimY + row * NoiseScale, 0) + 1) / 2;

@@ -15,12 +15,17 @@ public class ParticleSystemAutoDestroy : Component
 /// Sets the sprite and the blending of the <see cref="Particles"/> on the same object, and can destroy the object after the last particle
 /// has disappeared.
 /// </summary>
-public sealed class ParticleSystemAdvanced : ParticleSystemAutoDestroy
+public sealed class ParticleSystemAdvanced : ParticleSystemAutoDestroy, IMeshModifier
 {
     public bool AutoDestroy { get; set; } = true;
 
     /// <summary>Whether to add the brightness of the particles to what is drawn behind them.</summary>
     public bool BlendModeAdd { get; set; }
+
+    /// <summary>
+    /// Whether to tint the sprite with the colours of the particles. Particles with <see cref="BlendModeAdd"/> are always tinted.
+    /// </summary>
+    public bool Colorize { get; set; } = true;
 
     /// <summary>The sprite of the particles; null to leave the particles unchanged.</summary>
     public Sprite? Texture { get; set; }
@@ -30,6 +35,12 @@ public sealed class ParticleSystemAdvanced : ParticleSystemAutoDestroy
     {
         if (Texture is null || Get<Particles>() is not { } particles) return;
         (particles.Sprite, particles.IsAdditive) = (Texture, BlendModeAdd);
+    }
+
+    void IMeshModifier.ModifyMesh(Span<MeshVertex> mesh)
+    {
+        if (Colorize || BlendModeAdd || Texture is null) return;
+        foreach (ref var corner in mesh) corner.Color = Color.White with { A = corner.Color.A };
     }
 
     protected override void OnEnabled() => Refresh();
