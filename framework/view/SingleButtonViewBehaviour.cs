@@ -6,7 +6,7 @@ public class SingleButtonViewBehaviour : AViewBehaviour
     public event Action? OnClickEvent;
 
     /// <summary>The button whose clicks this view handles. If none was set, the button on the same object is used.</summary>
-    [AliveOrNullAttribute] public Button? Button { get => field.OrNull() ?? Get<Button>(); init; }
+    [AliveOrNull] public Button? Button { get => field.OrNull() ?? Get<Button>(); init; }
 
     protected override void OnShow() => Button?.Clicked += DispatchClickEvent;
 

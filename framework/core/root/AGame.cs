@@ -33,7 +33,7 @@ public abstract partial class AGame : Component
     /// <summary>
     /// The game's root object, which is created when it is first needed. Null after it was destroyed at the end of the game.
     /// </summary>
-    [AliveOrNullAttribute]
+    [AliveOrNull]
     public static AGame? Instance
     {
         get

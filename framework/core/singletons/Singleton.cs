@@ -11,7 +11,7 @@ public abstract class Singleton<T> : Component where T : Singleton<T>
     bool _isTemporarilyDestroyed;
 
     /// <summary>The instance, or null if there is none.</summary>
-    [AliveOrNullAttribute] public static T? Instance => ThisRun.Value.Instance.OrNull();
+    [AliveOrNull] public static T? Instance => ThisRun.Value.Instance.OrNull();
 
     protected override void OnCreated()
     {

@@ -73,7 +73,7 @@ public partial class DynamicMaterial : Component
         }
     }
 
-    [AliveOrNullAttribute]
+    [AliveOrNull]
     Graphic? Graphic => Object == null ? null : Get<Graphic>();
 
     /// <summary>The material of the graphic; null for the default one. It can be shared with other graphics.</summary>

@@ -6,11 +6,11 @@ public sealed class UnitorGame : AGame
     readonly EventAggregator _eventAggregator = new();
     readonly MutualExclusionGroup _hints = new();
 
-    [AliveOrNullAttribute] public static new UnitorGame? Instance => AGame.Instance as UnitorGame;
+    [AliveOrNull] public static new UnitorGame? Instance => AGame.Instance as UnitorGame;
     public static EventAggregator? EventAggregator => Instance?._eventAggregator;
-    [AliveOrNullAttribute] public static ScreenManager? ScreenMgr => Service<ScreenManager>();
-    [AliveOrNullAttribute] public static WindowManager? WindowMgr => Service<WindowManager>();
-    [AliveOrNullAttribute] public static WindowExtensions? WindowExt => Service<WindowExtensions>();
+    [AliveOrNull] public static ScreenManager? ScreenMgr => Service<ScreenManager>();
+    [AliveOrNull] public static WindowManager? WindowMgr => Service<WindowManager>();
+    [AliveOrNull] public static WindowExtensions? WindowExt => Service<WindowExtensions>();
 
     /// <summary>Makes sure that only one hint bubble is visible at a time.</summary>
     public static MutualExclusionGroup? HintMutexGroup => Instance?._hints;

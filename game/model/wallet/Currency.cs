@@ -18,7 +18,7 @@ public sealed class Currency : Component
     readonly List<FlyingAmount> _flying = [];
     JsonDataStorageDirty<CurrencySO> _storage = null!;
 
-    [AliveOrNullAttribute] public static Currency? Instance => ThisRun.Value.OrNull();
+    [AliveOrNull] public static Currency? Instance => ThisRun.Value.OrNull();
 
     public required CurrencyDefinitions Definitions { get; init; }
     public ShopBundleDefinitions? ShopBundleDefinitions { get; init; }

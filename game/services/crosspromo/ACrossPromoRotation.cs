@@ -13,7 +13,7 @@ public abstract class ACrossPromoRotation : AAutoGameModeBehaviour
     double _nextUpdate;
     int _skippedPackages;
 
-    [AliveOrNullAttribute] protected static CrossPromotionManager? Promotions => AGame.Service<CrossPromotionManager>();
+    [AliveOrNull] protected static CrossPromotionManager? Promotions => AGame.Service<CrossPromotionManager>();
 
     /// <summary>The index of the game that was promoted last, in the list of promoted games; -1 if there is none.</summary>
     protected abstract int PackageIndex { get; set; }

@@ -26,7 +26,7 @@ public abstract class ABaseCrossPromoAdsProvider : Component, IOnAdShownListener
     /// <summary>The number of adverts since the last promotion of another game. Stored in the save.</summary>
     protected abstract int CurrentCooldown { get; set; }
 
-    [AliveOrNullAttribute] static CrossPromotionManager? Promotions => AGame.Service<CrossPromotionManager>();
+    [AliveOrNull] static CrossPromotionManager? Promotions => AGame.Service<CrossPromotionManager>();
 
     protected override void OnStarted() => AGame.WhenService<CrossPromotionManager>().Then(promotions =>
     {

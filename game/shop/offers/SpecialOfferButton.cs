@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A button that opens the current special offer. Special offers are shown only in the main game mode.</summary>
 public abstract class ASpecialOfferEntry : Component
 {
-    [AliveOrNullAttribute] static SpecialOffersManager? Offers => SpecialOffersManager.Instance;
+    [AliveOrNull] static SpecialOffersManager? Offers => SpecialOffersManager.Instance;
 
     public required Button OfferButton { get; init; }
 

@@ -19,7 +19,7 @@ public sealed class AnimalSlotPillowController : AViewBehaviour
     public required UnitMaterial DefaultPillowColor { get; init; }
 
     /// <summary>The slot of the board to which this component belongs; null outside a board.</summary>
-    [AliveOrNullAttribute] SlotController? ParentSlot => GetComponentInParents<SlotController>();
+    [AliveOrNull] SlotController? ParentSlot => GetComponentInParents<SlotController>();
     AAnimalSkinDefinition? Animal => (ParentSlot?.Content.OrNull() as SlotUnitController)?.LinkedSkin as AAnimalSkinDefinition;
 
     protected override void OnShow()

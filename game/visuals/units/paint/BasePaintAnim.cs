@@ -9,7 +9,7 @@ public abstract class BasePaintAnim : Component
     /// <summary>The material that this image has only during its spray-paint animation; null at other times.</summary>
     Material? _paint;
 
-    [AliveOrNullAttribute] public Image? Image => Get<Image>();
+    [AliveOrNull] public Image? Image => Get<Image>();
 
     /// <summary>A map for the spray-paint animation: paint appears first where the map is dark.</summary>
     public abstract Sprite? PaintMap { get; set; }
