@@ -15,7 +15,7 @@ public static partial class FatalErrorBox
     /// </summary>
     public static void Show(string text)
     {
-        Console.Error.WriteLine(text);
+        ParentConsole.WriteError(text);
         if (OperatingSystem.IsWindows()) _ = ShowBox(0, text, Device.ProductName, ErrorIcon);
         else if (OperatingSystem.IsMacOS()) ShowAlert(text);
         else Notify(text);

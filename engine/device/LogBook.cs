@@ -32,7 +32,7 @@ sealed class LogBook(Clock clock)
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Console.Error.WriteLine($"The log cannot be written: {e.Message}");
+            ParentConsole.WriteError($"The log cannot be written: {e.Message}");
         }
     }
 
@@ -64,7 +64,7 @@ sealed class LogBook(Clock clock)
     public void WriteError(Fault fault)
     {
         Write($"error: {fault}{(fault.Error == null ? "" : Environment.NewLine + fault.Error)}");
-        if (_file != null) Console.Error.WriteLine(fault);
+        if (_file != null) ParentConsole.WriteError(fault.ToString());
     }
 
     /// <summary>Closes the log file, after logging how often each repeated error has occurred.</summary>

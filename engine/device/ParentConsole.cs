@@ -16,6 +16,16 @@ public static partial class ParentConsole
         if (OperatingSystem.IsWindows()) AttachConsole(ParentProcess);
     }
 
+    /// <summary>Writes a line to the console. Does nothing if the player has closed the console since the game was started.</summary>
+    public static void WriteError(string line)
+    {
+        try
+        {
+            Console.Error.WriteLine(line);
+        }
+        catch (IOException) { }
+    }
+
     [LibraryImport("kernel32.dll")]
     [return: MarshalAs(UnmanagedType.Bool)]
     private static partial bool AttachConsole(uint process);

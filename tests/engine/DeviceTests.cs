@@ -56,6 +56,24 @@ public class DeviceTests : GameTest
         Run.ShutDown();
     }
 
+    [Fact]
+    public void The_game_continues_after_an_error_if_the_terminal_that_has_started_it_is_closed()
+    {
+        Installed.Require("/dev/full");
+        Run.Log.WriteTo(Stream.Null); // errors only appear on the terminal if there is also a log file
+        var terminal = Console.Error;
+        Console.SetError(new StreamWriter("/dev/full") { AutoFlush = true });
+        try
+        {
+            GameLog.Error("something is wrong");
+        }
+        finally
+        {
+            Console.SetError(terminal);
+        }
+        ExpectFault("something is wrong");
+    }
+
     /// <summary>The device ids that the game uses for new saves on Linux computers with the machine ids 1234 and 5678.</summary>
     const string Id1234 = "c1965cebceab0dc42df5146465eed1eb", Id5678 = "b22d7dab8ef6f23da4f3e0b645738a70";
 
