@@ -1,5 +1,5 @@
 // exit codes
-const int InvalidArguments = 2, AlreadyOpen = 4;
+const int InvalidArguments = 2, AlreadyOpen = 4, OpenOnOtherComputer = 5;
 
 ParentConsole.Join();
 if (args.Contains("--help"))
@@ -17,14 +17,20 @@ if (start.Reminder is { } id && (clicked = Reminders.ShowScheduled(id)) == null)
 using var dataFolder = new DataFolderLock();
 if (dataFolder.IsTaken)
 {
-    Console.Error.WriteLine("The game is open already.");
+    ParentConsole.WriteError("The game is open already.");
     return AlreadyOpen;
 }
 var run = new Run(new RunOptions { IsInteractive = true, HasTools = start.HasTools, Reminder = clicked, Content = [GameStart.Assembly] });
 var loading = GameStart.BeginInBackground();
-using var window = new GameWindow(start.Width, start.Height) { PictureFile = start.PictureFile };
-string icon = PathUtility.GetAbsolutePath("icon.png");
-if (File.Exists(icon)) window.Icon = Bitmap.Load(icon);
-loading.Wait();
-window.Play(run);
-return 0;
+string? otherComputer;
+using (var window = new GameWindow(start.Width, start.Height) { PictureFile = start.PictureFile })
+{
+    string icon = PathUtility.GetAbsolutePath("icon.png");
+    if (File.Exists(icon)) window.Icon = Bitmap.Load(icon);
+    loading.Wait();
+    otherComputer = window.Play(run);
+}
+if (otherComputer == null) return 0;
+dataFolder.Dispose(); // the player may start the game again while the message is open
+FatalErrorBox.Show($"The game has ended here because you started it on another computer: {otherComputer}. Your progress continues there.");
+return OpenOnOtherComputer;

@@ -57,7 +57,7 @@ static class DeviceId
     public static string GetBackupFolder(string id) => BackupPrefix + Hash("copies" + id, bytes: 8);
 
     /// <summary>Returns the line with the id that this computer uses for new games.</summary>
-    static string GetLineOfComputer(string[] systemFiles)
+    public static string GetLineOfComputer(string[] systemFiles)
     {
         string? system = systemFiles.Select(static file => ReadText(file)).FirstOrDefault(static text => !string.IsNullOrEmpty(text));
         return IdPrefix + ToId(system ?? Environment.MachineName);

@@ -99,5 +99,18 @@ public static class SafeFile
 
     public static void DeleteTemporary(string file) => File.Delete(TemporaryPathOf(file));
 
+    /// <summary>Deletes all temporary files in a folder, if possible.</summary>
+    public static void DeleteTemporaries(string folder)
+    {
+        try
+        {
+            foreach (string file in Directory.GetFiles(folder, TemporaryPathOf("*"))) File.Delete(file);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            GameLog.Warn($"temporary files cannot be deleted: {e.Message}");
+        }
+    }
+
     static string TemporaryPathOf(string file) => file + ".new";
 }

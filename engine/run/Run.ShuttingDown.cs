@@ -51,6 +51,18 @@ public sealed partial class Run
         Dispose();
     }
 
+    /// <summary>
+    /// Ends the game and leaves the saves as they are. Its objects are not destroyed, because some of them would save their changes.
+    /// </summary>
+    internal void EndWithoutSaving(string reason)
+    {
+        Sound.End();
+        // If a locked file has interrupted the last save, the next start would complete it with these files.
+        SafeFile.DeleteTemporaries(StandardPaths.SaveDataDirectory);
+        GameLog.Write($"ended without saving: {reason}");
+        Log.Close(Faults);
+    }
+
     void SetPaused(bool paused)
     {
         IsPaused = paused;

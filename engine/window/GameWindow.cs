@@ -94,8 +94,14 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>Runs the game until it ends. The window stays hidden until its first frame has been drawn.</summary>
-    public void Play(Run run)
+    /// <returns>
+    /// Null if the game was saved. If the player has started the game on another computer, this game ends without saving, and the method
+    /// returns the name of that computer. The window must then be closed at once, because an open one can still save the game when Windows
+    /// or macOS shuts down.
+    /// </returns>
+    public string? Play(Run run)
     {
+        var start = new LatestStart();
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, RequestEnd);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, RequestEnd);
         using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, RequestEnd); // the terminal that started the game was closed
@@ -108,6 +114,11 @@ public sealed unsafe class GameWindow : IDisposable
         if (Vector2.Distance(Screen.Size, Fit.Canvas) < 2) Show(run, snapshot, now: 0);
         while (!run.IsQuitting)
         {
+            if (start.FindOtherComputer() is { } computer)
+            {
+                run.EndWithoutSaving($"the game was started on {computer}");
+                return computer;
+            }
             double now = time.Elapsed.TotalSeconds;
             if (hasFocus != Raylib.IsWindowFocused()) run.SetFocus(hasFocus = !hasFocus);
             Step(run, (float)(now - lastStep));
@@ -125,6 +136,7 @@ public sealed unsafe class GameWindow : IDisposable
         }
         run.Step(1 / 60f, Raylib.IsWindowMinimized()); // one more frame, so that a click just before the end of the game is not lost
         run.ShutDown();
+        return null;
     }
 
     void Step(Run run, float seconds)

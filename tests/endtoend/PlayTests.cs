@@ -115,6 +115,39 @@ public class PlayTests
         game.UntilLogged("loaded in");
     }
 
+    /// <summary>If a cloud service copies the save folder, two open games would overwrite each other's progress.</summary>
+    [Fact]
+    public void The_game_ends_without_saving_after_a_later_start_on_another_computer_but_can_be_started_again()
+    {
+        using var game = new PlayedGame("360x640", Path.Combine(PlayedGame.Program, "Unitor"));
+        game.UntilLogged("loaded in");
+        string file = Path.Combine(game.SaveFolder, "latest-start");
+        string[] start = File.ReadAllLines(file);
+        long time = long.Parse(start[0], CultureInfo.InvariantCulture);
+        const string otherComputer = "id of another computer";
+        foreach (var (seconds, computer) in new[] { (-60, otherComputer), (60, start[1]) })
+        {
+            File.WriteAllLines(file, [Number(time + seconds), computer, "LAPTOP"]);
+            Thread.Sleep(1500);
+        }
+        game.TakeScreenshot(360, 640); // fails if the game has ended
+
+        var saves = ReadSaves();
+        File.WriteAllLines(file, [Number(time + 90), otherComputer, "LAPTOP"]);
+        var (exitCode, message) = game.WaitForExit();
+        Assert.Equal(5, exitCode);
+        Assert.Contains("LAPTOP", message);
+        Assert.Equal(saves, ReadSaves());
+
+        game.StartAgain();
+        game.UntilLogged("loaded in");
+        game.Terminate();
+        game.AssertExited();
+        Assert.NotEqual(saves, ReadSaves());
+
+        Dictionary<string, string> ReadSaves() => Directory.GetFiles(game.SaveFolder, "*.dat").ToDictionary(static save => save, File.ReadAllText);
+    }
+
     /// <summary>GNOME ignores requests for the focus while its list of notifications is open.</summary>
     [Fact]
     public void A_second_start_brings_the_open_game_to_the_front_once_even_if_the_desktop_ignores_the_first_request()
@@ -143,7 +176,7 @@ public class PlayTests
         Assert.Equal(3, game.ExitCode);
     }
 
-    static string Number(int number) => number.ToString(CultureInfo.InvariantCulture);
+    static string Number(long number) => number.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>
     /// Checks that a screenshot looks like the artist's picture of the loading screen, except for the progress bar and the hint below it.

@@ -226,6 +226,14 @@ sealed class PlayedGame : IDisposable
         Assert.EndsWith("left", Log[^1]);
     }
 
+    /// <summary>Waits until the game exits by itself, and returns its exit code and its error messages.</summary>
+    public (int ExitCode, string Errors) WaitForExit()
+    {
+        string errors = _process.StandardError.ReadToEnd();
+        _process.WaitForExit();
+        return (_process.ExitCode, errors);
+    }
+
     public void Dispose()
     {
         if (!_process.HasExited) _process.Kill(entireProcessTree: true);

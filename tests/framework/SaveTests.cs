@@ -490,6 +490,18 @@ public class SaveTests : GameTest
     }
 
     [Fact]
+    public void A_save_that_a_locked_file_has_interrupted_is_not_completed_if_the_game_ends_because_of_another_computer()
+    {
+        Change(11, DirtyFlag.OnApplicationPause);
+        var held = Directory.CreateDirectory(PathOf("purse.dat"));
+        Run.Step(0.1f, minimised: true);
+        held.Delete();
+        Run.EndWithoutSaving("another computer has saved");
+        Restart(killed: true);
+        Assert.Equal(10, CoinsOnDisk);
+    }
+
+    [Fact]
     public void A_damaged_save_file_is_not_overwritten_before_it_could_be_copied()
     {
         File.WriteAllText(PathOf("purse.dat"), "damaged");
