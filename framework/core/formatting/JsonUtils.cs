@@ -5,14 +5,13 @@ namespace Framework;
 
 public static class JsonUtils
 {
-    static readonly JsonSerializerSettings KeepDates = new() { DateParseHandling = DateParseHandling.None };
-
     /// <summary>Formats JSON over several lines. Other texts are returned unchanged.</summary>
     public static string PrettifyJsonString(string json)
     {
+        var keepDates = new JsonSerializerSettings { DateParseHandling = DateParseHandling.None };
         try
         {
-            return JsonConvert.DeserializeObject<JToken>(json, KeepDates)?.ToString(Formatting.Indented) ?? json;
+            return JsonConvert.DeserializeObject<JToken>(json, keepDates)?.ToString(Formatting.Indented) ?? json;
         }
         catch (JsonException)
         {
