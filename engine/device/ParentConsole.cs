@@ -23,7 +23,7 @@ public static partial class ParentConsole
         {
             Console.Error.WriteLine(line);
         }
-        catch (IOException) { }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
     }
 
     [LibraryImport("kernel32.dll")]

@@ -56,13 +56,16 @@ public class DeviceTests : GameTest
         Run.ShutDown();
     }
 
-    [Fact]
-    public void The_game_continues_after_an_error_if_the_terminal_that_has_started_it_is_closed()
+    [Theory]
+    [InlineData("/dev/full", FileAccess.Write)]
+    [InlineData("/dev/null", FileAccess.Read)]
+    public void The_game_continues_after_an_error_if_the_terminal_that_has_started_it_is_closed(string closedTerminal, FileAccess access)
     {
-        Installed.Require("/dev/full");
+        Installed.Require(closedTerminal);
         Run.Log.WriteTo(Stream.Null); // errors only appear on the terminal if there is also a log file
         var terminal = Console.Error;
-        Console.SetError(new StreamWriter("/dev/full") { AutoFlush = true });
+        using var handle = File.OpenHandle(closedTerminal, FileMode.Open, access, FileShare.ReadWrite);
+        Console.SetError(new StreamWriter(new FileStream(handle, FileAccess.Write, bufferSize: 0)) { AutoFlush = true });
         try
         {
             GameLog.Error("something is wrong");
