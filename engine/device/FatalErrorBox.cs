@@ -38,7 +38,7 @@ public static partial class FatalErrorBox
     static void Notify(string text)
     {
         using var desktop = DesktopMessages.Find(DesktopBus.SessionAddress);
-        desktop?.Show(new Reminder(Id: 0, At: default, Device.ProductName, text, Channel: "", IsQuiet: false));
+        desktop?.Show(new Reminder(Id: 0, At: default, Device.ProductName, text, Channel: "", IsQuiet: false), staysOpen: true);
     }
 
     [LibraryImport("user32.dll", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]

@@ -57,13 +57,14 @@ sealed class DesktopMessages : IDisposable
             if (id.HasValue && _shown.TryRemove(id.Value, out var reminder)) Ended?.Invoke(reminder, isClick);
         }, ObserverFlags.None, emitOnCapturedContext: false).AsTask().GetAwaiter().GetResult();
 
+    /// <param name="staysOpen">Whether the notification is shown in full until the player closes it.</param>
     /// <returns>Whether the desktop has accepted the notification.</returns>
-    public bool Show(Reminder reminder)
+    public bool Show(Reminder reminder, bool staysOpen = false)
     {
         try
         {
             // Stores the reminder as soon as the desktop has answered, because the player can click on the notification at once.
-            return WaitFor(_bus.CallMethodAsync(BuildMessage(reminder), (message, _) =>
+            return WaitFor(_bus.CallMethodAsync(BuildMessage(reminder, staysOpen), (message, _) =>
             {
                 _shown[message.GetBodyReader().ReadUInt32()] = reminder;
                 return true;
@@ -75,7 +76,7 @@ sealed class DesktopMessages : IDisposable
         }
     }
 
-    MessageBuffer BuildMessage(Reminder reminder)
+    MessageBuffer BuildMessage(Reminder reminder, bool staysOpen)
     {
         using var message = _bus.GetMessageWriter();
         message.WriteMethodCallHeader(Service, ObjectPath, Service, "Notify", "susssasa{sv}i");
@@ -85,8 +86,8 @@ sealed class DesktopMessages : IDisposable
         message.WriteString(reminder.Title);
         message.WriteString(reminder.Text);
         message.WriteArray(new[] { ClickAction, Device.ProductName });
-        message.WriteDictionary([new("urgency", VariantValue.Byte(reminder.IsQuiet ? (byte)0 : (byte)1))]);
-        message.WriteInt32(-1); // the desktop decides how long the notification is shown
+        message.WriteDictionary([new("urgency", VariantValue.Byte(staysOpen ? (byte)2 : reminder.IsQuiet ? (byte)0 : (byte)1))]);
+        message.WriteInt32(staysOpen ? 0 : -1); // 0 for no time limit, -1 for that of the desktop
         return message.CreateMessage();
     }
 
