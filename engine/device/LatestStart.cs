@@ -31,8 +31,7 @@ sealed class LatestStart
         try
         {
             _time = Math.Max(new DateTimeOffset(Run.Clock.UtcNow).ToUnixTimeSeconds(), Read(waits: true).Time + 1);
-            byte[] content = Encoding.UTF8.GetBytes(string.Create(CultureInfo.InvariantCulture, $"{_time}\n{_computer}\n{Environment.MachineName}"));
-            SafeFile.Write(_file, stream => stream.Write(content));
+            Write(waits: true);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -40,7 +39,11 @@ sealed class LatestStart
         }
     }
 
-    /// <summary>Looks for a later start on another computer, at most once a second. To be called in every frame.</summary>
+    /// <summary>
+    /// Looks for a later start on another computer, at most once a second. If the file contains an earlier one, writes this start again:
+    /// after a conflict, a cloud service can keep the file of the earlier start, whose game would then never notice this one. To be called
+    /// in every frame.
+    /// </summary>
     /// <returns>The name of the other computer, or null if there was no later start.</returns>
     public string? FindOtherComputer()
     {
@@ -50,7 +53,12 @@ sealed class LatestStart
         try
         {
             var (time, computer, name) = Read(waits: false);
-            return time > _time && computer != _computer ? name : null;
+            if (computer == null || computer == _computer || _time == long.MaxValue) return null;
+            int order = time.CompareTo(_time);
+            if (order == 0) order = string.CompareOrdinal(computer, _computer); // neither computer knew of the other start
+            if (order > 0) return name;
+            Write(waits: false);
+            return null;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -59,8 +67,16 @@ sealed class LatestStart
     }
 
     /// <param name="waits">Whether to wait for up to two seconds if another program locks the file.</param>
-    /// <returns>The latest start on any computer. The time is 0 if the file is missing or damaged.</returns>
-    (long Time, string Computer, string Name) Read(bool waits)
+    void Write(bool waits)
+    {
+        byte[] content = Encoding.UTF8.GetBytes(string.Create(CultureInfo.InvariantCulture, $"{_time}\n{_computer}\n{Environment.MachineName}"));
+        SafeFile.WriteTemporary(_file, stream => stream.Write(content));
+        SafeFile.Replace([_file], waits);
+    }
+
+    /// <param name="waits">Whether to wait for up to two seconds if another program locks the file.</param>
+    /// <returns>The latest start on any computer. If the file is missing or damaged, the time is 0 and the other values are null.</returns>
+    (long Time, string? Computer, string? Name) Read(bool waits)
     {
         string text = File.Exists(_file) ? SafeFile.Read(_file, waits) : "";
         return text.Split('\n', StringSplitOptions.TrimEntries) is [var time, var computer, var name, ..]
