@@ -55,7 +55,7 @@ sealed class LatestStart
             var (time, computer, name) = Read(waits: false);
             if (computer == null || computer == _computer || _time == long.MaxValue) return null;
             int order = time.CompareTo(_time);
-            if (order == 0) order = string.CompareOrdinal(computer, _computer); // neither computer knew of the other start
+            if (order == 0) order = string.CompareOrdinal(computer, _computer); // two computers that were offline can have started at the same time
             if (order > 0) return name;
             Write(waits: false);
             return null;

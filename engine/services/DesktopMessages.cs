@@ -86,7 +86,8 @@ sealed class DesktopMessages : IDisposable
         message.WriteString(reminder.Title);
         message.WriteString(reminder.Text);
         message.WriteArray(new[] { ClickAction, Device.ProductName });
-        message.WriteDictionary([new("urgency", VariantValue.Byte(staysOpen ? (byte)2 : reminder.IsQuiet ? (byte)0 : (byte)1))]);
+        byte urgency = staysOpen ? (byte)2 : reminder.IsQuiet ? (byte)0 : (byte)1; // GNOME shows long texts in full only with the highest urgency, 2
+        message.WriteDictionary([new("urgency", VariantValue.Byte(urgency))]);
         message.WriteInt32(staysOpen ? 0 : -1); // 0 for no time limit, -1 for that of the desktop
         return message.CreateMessage();
     }

@@ -129,7 +129,7 @@ public class PlayTests
         {
             File.WriteAllLines(file, [Number(time + seconds), computer, "LAPTOP"]);
             Thread.Sleep(1500);
-            if (seconds < 0) Assert.Equal(start, File.ReadAllLines(file)); // a cloud service had replaced the later start by an earlier one
+            if (seconds < 0) Assert.Equal(start, File.ReadAllLines(file)); // the game has replaced the earlier start by its own
         }
         game.TakeScreenshot(360, 640); // fails if the game has ended
 

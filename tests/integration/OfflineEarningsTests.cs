@@ -459,7 +459,7 @@ public class OfflineEarningsTests : WholeGameTest
         Restart(killed: true);
         Start();
         Until(() => Window is { IsVisible: true });
-        Assert.InRange(Offered, 10_620, 10_620 + 8 * 59); // includes the seconds since the last lap that was saved
+        Assert.InRange(Offered, 10_620, 10_620 + 8 * 59); // 59 coins for each second since the last saved lap
     }
 
     [Fact]
