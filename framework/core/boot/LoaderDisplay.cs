@@ -19,7 +19,7 @@ public abstract class ABaseLoaderDisplay : Component
         Subscribe(SceneObject.FindFirst<GameLoader>()?.SignalOnProgressChanged, SetPercentage);
     }
 
-    protected void SetPercentage(float percentage)
+    protected virtual void SetPercentage(float percentage)
     {
         if (percentage < _currentPercentage) return;
         _currentPercentage = percentage;
