@@ -118,6 +118,21 @@ public class MathTests : GameTest
         Assert.Equal([40, 20, 0, 20, 10, 0, 0, 0, 0], Greens(BlurHelper.Blur(corner, radius: 1, iterations: 1)));
         Assert.Equal([90, 0, 0, 0, 0, 0, 0, 0, 0], Greens(corner));
 
+        var row = corner with { Pixels = Enumerable.Repeat<byte>(7, 36).ToArray() };
+        BlurHelper.OneDimensialBlur(corner, row, radius: 1, horizontal: true);
+        Assert.Equal([60, 30, 0, 0, 0, 0, 0, 0, 0], Greens(row));
+        Assert.Throws<ArgumentException>(() => BlurHelper.OneDimensialBlur(row, row, radius: 1, horizontal: true));
+
         static IEnumerable<int> Greens(Bitmap picture) => picture.Pixels.Chunk(4).Select(pixel => (int)pixel[1]);
+    }
+
+    [Fact]
+    public void A_pixel_beyond_the_edge_of_an_image_has_the_colour_of_the_pixel_at_that_edge()
+    {
+        var picture = new Bitmap(2, 3, [.. Enumerable.Range(0, 6).SelectMany(static i => (byte[])[(byte)i, 0, 0, 255])]);
+        Assert.Equal([2, 2, 3, 3], new[] { -1, 0, 1, 2 }.Select(x => Red(BlurHelper.GetPixelWithXCheck(picture, x, 1))));
+        Assert.Equal([1, 1, 3, 5, 5], new[] { -1, 0, 1, 2, 3 }.Select(y => Red(BlurHelper.GetPixelWithYCheck(picture, 1, y))));
+
+        static int Red(Rgba color) => color.R;
     }
 }

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Framework;
 
 /// <summary>
@@ -19,8 +21,18 @@ public static class BlurHelper
 
     public static Bitmap OneDimensialBlur(Bitmap bitmap, int radius, bool horizontal)
     {
-        var (width, height, pixels) = bitmap;
-        var blurred = new byte[pixels.Length];
+        var blurred = bitmap with { Pixels = new byte[bitmap.Pixels.Length] };
+        OneDimensialBlur(bitmap, blurred, radius, horizontal);
+        return blurred;
+    }
+
+    /// <summary>Writes the blurred image to an existing bitmap, which must be another one of the same size.</summary>
+    public static void OneDimensialBlur(Bitmap source, Bitmap destination, int radius, bool horizontal)
+    {
+        var (width, height, pixels) = source;
+        byte[] blurred = destination.Pixels;
+        if (blurred == pixels || (destination.Width, destination.Height) != (width, height))
+            throw new ArgumentException("The bitmap must be another one of the same size.", nameof(destination));
         var (lines, length) = horizontal ? (height, width) : (width, height);
         var (lineStep, step) = horizontal ? (width * Channels, Channels) : (Channels, width * Channels);
         for (int line = 0; line < lines; line++)
@@ -39,6 +51,14 @@ public static class BlurHelper
             }
             for (int i = 0; i < length; i++) blurred[line * lineStep + i * step + Channels - 1] = byte.MaxValue;
         }
-        return new(width, height, blurred);
     }
+
+    /// <summary>Returns the colour of a pixel. Beyond the left or right edge, that is the colour of the pixel at that edge.</summary>
+    public static Color GetPixelWithXCheck(Bitmap bitmap, int x, int y) => GetRow(bitmap, y)[Math.Clamp(x, 0, bitmap.Width - 1)];
+
+    /// <summary>Returns the colour of a pixel. Beyond the upper or lower edge, that is the colour of the pixel at that edge.</summary>
+    public static Color GetPixelWithYCheck(Bitmap bitmap, int x, int y) => GetRow(bitmap, Math.Clamp(y, 0, bitmap.Height - 1))[x];
+
+    static ReadOnlySpan<Rgba> GetRow(Bitmap bitmap, int y) =>
+        MemoryMarshal.Cast<byte, Rgba>(bitmap.Pixels).Slice(y * bitmap.Width, bitmap.Width);
 }
