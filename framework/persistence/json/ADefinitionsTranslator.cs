@@ -42,6 +42,9 @@ public abstract class ADefinitionsTranslator<T> : ADefinitionsProvider<T>, IDefi
     /// </summary>
     public bool ThrowTranslationError { get; init; }
 
+    /// <summary>The placeholders for saved definitions that the game no longer has.</summary>
+    public IReadOnlyList<T> InvalidatedDefinitions => _invalidatedDefinitions;
+
     public JsonConverter GetConverter() => _converter;
 
     protected override void OnLoaded() => AddConverter();
