@@ -113,6 +113,15 @@ public class RemoteConfigTests : GameTest
         Assert.Equal(logLines, GameLog.LastLines.Count(static line => line.Contains("nothing is called othr")));
     }
 
+    [Theory]
+    [InlineData("""{"android":true,"ios":false,"other":true}""")]
+    [InlineData("""{"Android":true,"Ios":false,"Other":true,"Value":true}""")]
+    public void A_PlatformDependentBool_is_written_with_lower_case_names_and_read_with_any(string text)
+    {
+        var read = JsonDataStorageUtils.Deserialize<PlatformDependentBool>(text);
+        Assert.Equal("""{"android":true,"ios":false,"other":true}""", JsonDataStorageUtils.Serialize(read));
+    }
+
     static readonly RemoteConfigField<Dictionary<string, int[]>> Table = new("table", new() { ["a"] = [1], ["b"] = [2] });
 
     [Theory]
