@@ -22,6 +22,9 @@ public static class TimerControllerMembers
     extension(ITimerController controller)
     {
         public string? TimerID { get => controller.Timer.TimerID; set => controller.Timer.TimerID = value; }
+
+        /// <inheritdoc cref="TimerControllerObject.UpdateFrequency"/>
+        public float UpdateFrequency { get => controller.Timer.UpdateFrequency; set => controller.Timer.UpdateFrequency = value; }
         public TimerState State => controller.Timer.State;
         public TimerInfoSO? CurrentTimerInfo => controller.Timer.CurrentTimerInfo;
         public Signal<TimerState> SignalOnTimerStateChange => controller.Timer.SignalOnTimerStateChange;
