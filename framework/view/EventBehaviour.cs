@@ -1,7 +1,7 @@
 namespace Framework;
 
 /// <summary>A node of the event tree. An event moves from its sender towards the root until a node stops it.</summary>
-public abstract class EventBehaviour : Component
+public class EventBehaviour : Component
 {
     public const string UNLINK_REQUEST_EVENT = "__UNLINK__";
 
