@@ -60,6 +60,9 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
     public string? NextScreenName { get; private set; }
     public bool Preloaded { get; private set; }
 
+    /// <inheritdoc cref="WindowManager.ViewOccluded"/>
+    public bool Occluded => WindowManager.OrNull() is { ViewOccluded: true };
+
     /// <summary>Whether screens may be preloaded, and may stay loaded after they were left. Stored in the preferences.</summary>
     public static bool PreloadUserTurnedOn
     {
@@ -123,7 +126,7 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
             {
                 SafeCall.Invoke(screen.OnScreenOpened, "screen");
                 if (WindowManager.OrNull() is not { OpenedWindows.Count: > 0 }) screen.SetFocus(true);
-                screen.SetOccluded(WindowManager.OrNull() is { ViewOccluded: true });
+                screen.SetOccluded(Occluded);
             }
         }
         finally
