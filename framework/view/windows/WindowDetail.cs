@@ -14,8 +14,6 @@ public enum WindowState
 /// <summary>The state of one loaded window.</summary>
 public sealed class WindowDetail(WindowDefinition definition, BaseWindowController controller, int uniqueID)
 {
-    WindowReturnData? _returnData;
-
     /// <summary>Raised once when the opening animation of the window has ended. Listeners are then removed.</summary>
     public event Action<WindowDetail>? OnOpened;
 
@@ -32,6 +30,9 @@ public sealed class WindowDetail(WindowDefinition definition, BaseWindowControll
     public BaseWindowController WindowController => controller;
     public SceneObject RootSceneObject => controller.Object;
     public int UniqueID => uniqueID;
+
+    /// <summary>The result with which the window closes. Null until it is set, and after the window has closed.</summary>
+    public WindowReturnData? WindowReturnData { get; private set; }
     public bool HasFocus { get; private set; }
     public WindowState State { get; private set; }
 
@@ -50,7 +51,7 @@ public sealed class WindowDetail(WindowDefinition definition, BaseWindowControll
     /// <summary>Sets the result with which the window closes. Ignored once the window is closing.</summary>
     public void SetWindowResult(object? result)
     {
-        if (!IsClosing) _returnData = new WindowReturnData(definition, uniqueID, result);
+        if (!IsClosing) WindowReturnData = new WindowReturnData(definition, uniqueID, result);
     }
 
     /// <summary>
@@ -73,7 +74,7 @@ public sealed class WindowDetail(WindowDefinition definition, BaseWindowControll
         controller.State = state;
         Run(OnStateChange, callback => callback(this));
         if (state == WindowState.Opened) Run(Take(ref OnOpened), callback => callback(this));
-        if (state == WindowState.Closing) Run(Take(ref OnClosing), callback => callback(this, _returnData));
+        if (state == WindowState.Closing) Run(Take(ref OnClosing), callback => callback(this, WindowReturnData));
         if (state is WindowState.Closed or WindowState.Pooled) (OnOpened, OnStateChange) = (null, null);
     }
 
@@ -82,8 +83,8 @@ public sealed class WindowDetail(WindowDefinition definition, BaseWindowControll
     /// </summary>
     internal Action TakeOnClosed()
     {
-        var (callbacks, returnData) = (Take(ref OnClosed), _returnData ?? new WindowReturnData(definition, uniqueID));
-        _returnData = null;
+        var (callbacks, returnData) = (Take(ref OnClosed), WindowReturnData ?? new WindowReturnData(definition, uniqueID));
+        WindowReturnData = null;
         return () => Run(callbacks, callback => callback(returnData));
     }
 
