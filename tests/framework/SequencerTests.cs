@@ -266,6 +266,23 @@ public class SequencerTests : GameTest
     }
 
     [Fact]
+    public void WaitForSequenceEnd_can_wait_for_a_sequencer_that_is_registered_as_another_service()
+    {
+        var other = new Sequencer();
+        AGame.RegisterService(other);
+        _sequencer.Append(new WaitingSequenceAction());
+        other.Append(new Steps(this, "a", 1), "pop_ups");
+        Scenes.Active.Add(new SceneObject("owner")).Add<Image>().StartRoutine(Wait());
+        Assert.Equal("a1 | a- end |", Play(2));
+
+        IEnumerator Wait()
+        {
+            yield return new WaitForSequenceEnd<Sequencer>();
+            Log.Add("end");
+        }
+    }
+
+    [Fact]
     public void A_queued_sequencer_action_is_found_by_each_of_its_ids_on_any_track()
     {
         var banner = Say("banner");

@@ -11,6 +11,9 @@ public sealed class Sequence : ASequenceAction, ISequenceContainer
 
     /// <summary>Whether this sequence plays its own actions at the same time instead of one after another.</summary>
     public bool RunActionsInParallel { get; init; }
+
+    /// <summary>The actions in the sequence's own queue, without those on its tracks.</summary>
+    public IReadOnlyList<ASequenceAction> Actions => _actions;
     public bool HasActions => _actions.Count > 0 || _tracks.Count > 0;
 
     public void Append(ASequenceAction action, string? track = null)
