@@ -85,17 +85,17 @@ public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
     /// <summary>
     /// Prepares the animation of the banner for a new feature: moves all parts to their final positions, but makes them invisible.
     /// </summary>
-    void SetInitialState(FeatureUnlockAnimLayoutPreset layout)
+    public void SetInitialState(FeatureUnlockAnimLayoutPreset layout)
     {
         ApplyLayoutPreset(layout);
         BgBar.LocalScale = BgBar.LocalScale with { Y = 0 };
         foreach (var text in (SceneObject[])[Title.Object, Subtitle.Object]) text.LocalScale = text.LocalScale with { X = 0 };
         Icon.Object.LocalScale = default;
-        BgCanvasGroup.Alpha = 0;
+        (BgCanvasGroup.Alpha, BgCanvasGroup.BlocksPointer) = (0, false);
         foreach (var graphic in (Graphic[])[Glow, TapToContinueText]) graphic.SetAlpha(0);
     }
 
-    void ApplyLayoutPreset(FeatureUnlockAnimLayoutPreset layout)
+    public void ApplyLayoutPreset(FeatureUnlockAnimLayoutPreset layout)
     {
         layout.BgBar.ApplyTo(BgBar);
         layout.Icon.ApplyTo(Icon.Object);
