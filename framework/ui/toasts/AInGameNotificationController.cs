@@ -26,5 +26,11 @@ public abstract class AInGameNotificationController : Component
     /// </summary>
     public abstract void StartAnimation(ISequencer sequencer);
 
+    /// <summary>
+    /// Dispatches <see cref="OnComplete"/>. Subclasses add this method to the <see cref="ASequenceAction.OnComplete"/> event of their
+    /// animation.
+    /// </summary>
+    protected void OnSequenceComplete(ASequenceAction action) => OnComplete.Dispatch(this);
+
     protected override void OnDestroyed() => SequenceAction?.Kill();
 }

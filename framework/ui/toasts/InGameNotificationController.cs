@@ -18,7 +18,7 @@ public sealed class InGameNotificationController : AInGameNotificationController
             .Interval(RestSeconds)
             .Append(Body.TweenAlpha(0, MoveSeconds))
             .Join(sceneObject.TweenAnchoredY(Above, MoveSeconds).WithEase(Eases.InQuad)));
-        SequenceAction.OnComplete += _ => OnComplete.Dispatch(this);
+        SequenceAction.OnComplete += OnSequenceComplete;
         sequencer.AddSingleImmediate(SequenceAction);
     }
 }
