@@ -21,14 +21,9 @@ public sealed class CurrencyFlyInAnimator : Component
         AmountDisplay.SetCurrency(new CurrencyAmount(CarriedAmount.ID, CarriedAmount.Remaining));
         var counter = TargetCurrencyOverlayItem as DynamicCurrencyOverlayItem;
         if (counter != null) counter.OnChunksAnimationStart();
-        _tweener = Object.Add(new GUIPositionTweener
-        {
-            Duration = 0.75f,
-            Delay = Delay,
-            ScaleIncrease = 2,
-            WaitForSecondsAfterReachingDestination = 3,
-            TargetPosInScreenSpace = GetCurrencyPosition(),
-        });
+        _tweener = GUIPositionTweener.Tween(
+            Object, GetCurrencyPosition(), duration: 0.75f, scaleIncrease: 2, waitForSecondsAfterReachingDestination: 3)!;
+        _tweener.Delay = Delay;
         _tweener.SignalOnDestinationReached.AddListener(() =>
         {
             CarriedAmount.Deliver();

@@ -10,7 +10,7 @@ namespace Game;
 public sealed class GUIPositionTweener : Component
 {
     public float Duration { get; init; } = 0.5f;
-    public float Delay { get; init; }
+    public float Delay { get; set; }
     public float WaitForSecondsAfterReachingDestination { get; init; }
 
     /// <summary>How much is added to the scale of the moving object halfway to its target.</summary>
@@ -32,6 +32,21 @@ public sealed class GUIPositionTweener : Component
     public Signal SignalOnFinished { get; } = new();
 
     static Vector3 OffScreen => new(Screen.Size * 2, 0);
+
+    /// <summary>
+    /// Lets an object fly to a world position. The flight begins when the returned component starts, so its <see cref="Delay"/> can still be
+    /// set.
+    /// </summary>
+    /// <returns>The component that moves the object, or null if there is no object.</returns>
+    public static GUIPositionTweener? Tween(
+        SceneObject? element, Vector3 target, float duration, float scaleIncrease, float waitForSecondsAfterReachingDestination) =>
+        element.OrNull()?.Add(new GUIPositionTweener
+        {
+            Duration = duration,
+            ScaleIncrease = scaleIncrease,
+            WaitForSecondsAfterReachingDestination = waitForSecondsAfterReachingDestination,
+            TargetPosInScreenSpace = target,
+        });
 
     protected override void OnStarted() => StartRoutine(Fly());
 
