@@ -67,6 +67,32 @@ public class SlotManagerTests : BoardTest
             .Concat(Enumerable.Range(0, sceneObject.ChildCount).Select(sceneObject.Child).Where(child => child.Active).Select(Describe)));
     }
 
+    sealed class TestLayout(List<string> log) : ASlotLayoutCalculator
+    {
+        public override void Initialize() => log.Add("initialised");
+
+        public override IReadOnlyList<int> GetRows(int cells)
+        {
+            log.Add($"{cells}");
+            return [cells];
+        }
+    }
+
+    [Fact]
+    public void A_slot_layout_is_initialised_once_before_the_first_slot_is_created()
+    {
+        var parent = new SceneObject("slots", Rect.Fill());
+        var manager = new SlotManager
+        {
+            SlotsParent = parent,
+            SlotGridCalculator = new TestLayout(Log),
+            SlotConstructionTimer = Mode.SlotManager.SlotConstructionTimer,
+        };
+        Screen.Add(new SceneObject("board") { parent, manager });
+        RunToEnd(manager.InitializationRoutine(Mode));
+        Assert.Equal(["initialised", "1", "2", "3", "4"], Log);
+    }
+
     sealed class TestSpecialSlot(int priority) : Component, ISpecialSlot
     {
         public int Priority => priority;

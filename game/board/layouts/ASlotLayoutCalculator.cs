@@ -39,6 +39,9 @@ public abstract class ASlotLayoutCalculator : DataAsset
     /// <summary>Whether special slots, such as the construction site of the next slot, come before or after the normal slots.</summary>
     public virtual SpecialSlotOrder SpecialSlotOrder => SpecialSlotOrder.After;
 
+    /// <summary>Called before the first slot of a board is created.</summary>
+    public virtual void Initialize() { }
+
     /// <summary>Returns how many cells there are in each row, from the top.</summary>
     public abstract IReadOnlyList<int> GetRows(int cells);
 

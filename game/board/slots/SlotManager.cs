@@ -45,6 +45,7 @@ public class SlotManager : AGameModeBehaviour
     /// <summary>Creates the saved slots, and further slots that the player should already have. Creates one slot per frame.</summary>
     protected override IEnumerator InitializationRoutine()
     {
+        SlotGridCalculator.Initialize();
         var economy = GameMode.Economy;
         bool isBuilt = NextSlotPlaceholder.Config.Enabled;
         if (!isBuilt) Subscribe(economy.SignalOnPlayerLevelChanged, OnLevelChanged);
