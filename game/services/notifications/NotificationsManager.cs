@@ -113,7 +113,7 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
         CheckPushRegistrationReadiness();
     }
 
-    public void OnRegistrationIdReceived(string provider, string id)
+    public virtual void OnRegistrationIdReceived(string provider, string id)
     {
         ThisRun.Value.PushToken = id;
         CheckPushRegistrationReadiness();
@@ -136,7 +136,7 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
 
     public static void UnRegisterOnClickedNotificationWhenReady() => ThisRun.Value.ClickedCallback = null;
 
-    public void OnNotificationClicked(ReceivedNotificationInfo notification)
+    public virtual void OnNotificationClicked(ReceivedNotificationInfo notification)
     {
         ClickedNotification = notification;
         CheckClickedNotification();
@@ -151,7 +151,7 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
         callback(preset);
     }
 
-    public void OnReceivedNotifications(IReadOnlyList<ReceivedNotificationInfo> notifications) => ReceivedNotifications = notifications;
+    public virtual void OnReceivedNotifications(IReadOnlyList<ReceivedNotificationInfo> notifications) => ReceivedNotifications = notifications;
 
     /// <summary>Checks whether several notifications have the same ID, because they would replace each other.</summary>
     /// <returns>An error message for developers if several notifications have the same ID or if there are no notifications; otherwise
