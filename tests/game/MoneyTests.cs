@@ -227,6 +227,35 @@ public class MoneyTests : ModeTest
         Assert.Equal(0, Vector3.Distance(position, icon.Object.Position), 0.01f);
     }
 
+    sealed class FixedCounter : CurrencyController
+    {
+        public override void UpdateValue() => SetCurrency(7);
+    }
+
+    [Fact]
+    public void A_counter_that_determines_its_own_amount_still_shows_the_currency_of_the_current_game_mode()
+    {
+        Play(Skins.Cars);
+        var counter = new FixedCounter { CurrencyID = GameModeCurrencyID.Primary };
+        Screen.Add(new SceneObject("counter") { counter });
+        Assert.Equal((CurrencyID.Coins, 7), (counter.CurrentCurrencyID, counter.Amount));
+        Play(Mine.GemsLook, Tokens);
+        Wallet.AddCurrency(new(Tokens, 5), Currency.NoFlyIn);
+        Assert.Equal((Tokens, 7), (counter.CurrentCurrencyID, counter.Amount));
+    }
+
+    [Fact]
+    public void A_counter_that_does_not_update_itself_shows_gains_only_on_request()
+    {
+        Play(Skins.Cars);
+        var counter = new CurrencyController { CurrencyID = GameModeCurrencyID.Primary, AutoUpdate = false };
+        Screen.Add(new SceneObject("counter") { counter });
+        Wallet.AddCurrency(new(CurrencyID.Coins, 5), Currency.NoFlyIn);
+        Assert.Equal(0, counter.Amount);
+        counter.UpdateValue();
+        Assert.Equal(1005, counter.Amount);
+    }
+
     [Fact]
     public void The_currency_bar_has_only_requested_counters_and_a_coin_flying_to_a_removed_counter_is_added_to_the_displayed_balance()
     {

@@ -18,6 +18,7 @@ public class CurrencyController : CurrencyDisplay
         {
             _role = value;
             if (!IsActiveAndEnabled && _autoUpdate) return; // OnEnabled will update the value
+            CurrentCurrencyID = GetCurrencyIDForGameMode();
             UpdateValue();
             SignalOnCurrencyIDChanged.Dispatch();
         }
@@ -40,18 +41,18 @@ public class CurrencyController : CurrencyDisplay
     public CurrencyID GetCurrencyIDForGameMode() => GameMode.GetGameModeCurrency(_role);
 
     /// <summary>Shows the current amount. If the game mode does not have the counter's currency, the last number stays visible.</summary>
-    public void UpdateValue()
+    public virtual void UpdateValue()
     {
-        CurrentCurrencyID = GetCurrencyIDForGameMode();
         if (CurrentCurrencyID == default || Currency.Instance is not { } wallet) return;
         SetCurrency(wallet.GetDisplayValue(CurrentCurrencyID));
     }
 
     protected override void OnEnabled()
     {
+        var before = CurrentCurrencyID;
+        CurrentCurrencyID = GetCurrencyIDForGameMode();
         if (!_autoUpdate) return;
         Follow(true);
-        var before = CurrentCurrencyID;
         UpdateValue();
         if (CurrentCurrencyID != before) SignalOnCurrencyIDChanged.Dispatch();
     }
@@ -69,6 +70,6 @@ public class CurrencyController : CurrencyDisplay
 
     void OnDisplayValueChange(CurrencyID currency, double amount, double change)
     {
-        if (currency == CurrentCurrencyID) SetCurrency(amount);
+        if (currency == CurrentCurrencyID) UpdateValue();
     }
 }

@@ -123,11 +123,11 @@ public class CurrencyDisplay : Component
     }
 
     /// <summary>Returns the colour for texts about a currency. It is transparent if the currency has no skin.</summary>
-    public Color GetTextColor(CurrencyDefinition definition) =>
+    public virtual Color GetTextColor(CurrencyDefinition definition) =>
         (SwapColors ? definition.CurrencySkin?.BackgroundColor : definition.CurrencySkin?.TextColor) ?? default;
 
     /// <summary>Returns the colour for backgrounds behind a currency. It is transparent if the currency has no skin.</summary>
-    public Color GetBackgroundColor(CurrencyDefinition definition) =>
+    public virtual Color GetBackgroundColor(CurrencyDefinition definition) =>
         (SwapColors ? definition.CurrencySkin?.TextColor : definition.CurrencySkin?.BackgroundColor) ?? default;
 
     protected virtual void SetIcon(Sprite sprite)
