@@ -42,6 +42,22 @@ public class GateTests : ModeTest
         Assert.Equal((true, 1, 1, 1), (sceneObject.Active, group.Alpha, listener.Notifications, otherListener.Notifications));
     }
 
+    sealed class UnlockedFeature : HideUntilUnitDiscovered
+    {
+        public override bool IsReadyToUnlock() => true;
+    }
+
+    [Fact]
+    public void The_placeholder_of_a_feature_is_hidden_if_the_feature_is_unlocked_before_its_unit_level()
+    {
+        Play(Skins.Cars);
+        SceneObject feature = new("feature"), placeholder = new("placeholder");
+        feature.Add(new UnlockedFeature { FeatureID = Feature, Placeholder = placeholder });
+        Screen.Add(placeholder);
+        Screen.Add(feature);
+        Assert.Equal((true, false), (feature.Active, placeholder.Active));
+    }
+
     [Fact]
     public void An_unlock_banner_takes_its_icon_from_the_skin_and_is_invalid_without_a_name()
     {

@@ -15,7 +15,7 @@ public enum UnlockType
 /// Hides a feature until the player has discovered the unit that unlocks it. Also receives events while its object is inactive, because it
 /// has to activate the object again.
 /// </summary>
-public sealed class HideUntilUnitDiscovered : Component, IUnlockProvider
+public class HideUntilUnitDiscovered : Component, IUnlockProvider
 {
     bool _isUnlocked;
 
@@ -53,7 +53,7 @@ public sealed class HideUntilUnitDiscovered : Component, IUnlockProvider
         Refresh();
     }
 
-    public bool IsReadyToUnlock()
+    public virtual bool IsReadyToUnlock()
     {
         if (GameMode.Current is not { } mode || !IsAvailableIn(mode) || RequiredCondition?.Evaluate() == false) return false;
         return GlobalData.Get<FeatureUnlockLevels>()?.IsFeatureUnlocked(FeatureID, BestLevel(mode)) == true;
@@ -68,7 +68,7 @@ public sealed class HideUntilUnitDiscovered : Component, IUnlockProvider
     {
         _isUnlocked = IsReadyToUnlock();
         if (Placeholder != null)
-            Placeholder.Active = GameMode.Current is { } mode && IsAvailableIn(mode)
+            Placeholder.Active = !_isUnlocked && GameMode.Current is { } mode && IsAvailableIn(mode)
                 && GlobalData.Get<FeatureUnlockLevels>()?.GetUnlockLevel(FeatureID) is { } level and < FeatureUnlockLevels.Never && level > BestLevel(mode);
         Object.SetVisible(_isUnlocked, CanvasGroup);
     }
