@@ -42,12 +42,12 @@ public abstract class ASlotItemController : ParentViewBehaviour, IPooled
     /// <summary>Returns the object that marks the point at which the item is held during a drag.</summary>
     public virtual SceneObject GetDragPivot() => Picture.Object;
 
-    public Vector2 GetDragSpriteSize() => Picture.Object.Size * GetScale();
+    public virtual Vector2 GetDragSpriteSize() => Picture.Object.Size * GetScale();
 
     /// <summary>
     /// Returns the point by which the pointer drags the item, as a fraction of the size of its picture. (0, 0) is the lower left corner.
     /// </summary>
-    public Vector2 GetDragPivotRelative()
+    public virtual Vector2 GetDragPivotRelative()
     {
         var (holdPoint, area) = (Picture.Object.ToLocal(GetDragPivot().Position), Picture.Object.Area);
         return new((holdPoint.X - area.Left) / area.Width, (holdPoint.Y - area.Bottom) / area.Height);
@@ -78,7 +78,7 @@ public abstract class ASlotItemController : ParentViewBehaviour, IPooled
     public virtual void OnPreDragStart() { }
 
     /// <summary>Makes the item in the slot half transparent, because the cursor now shows the dragged item.</summary>
-    public void OnDragStart()
+    public virtual void OnDragStart()
     {
         if (IsSpawned) SetOpacity(0.5f);
     }

@@ -91,15 +91,17 @@ public class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLevel
     protected virtual void SetIsEarning(bool value, bool isOnLoad)
     {
         LinkedData!.IsEarning = value;
-        SetEarningVisual();
+        SetEarningVisual(value);
         OnIsEarningStateChanged.Dispatch(this, value, isOnLoad);
     }
 
-    void SetEarningVisual()
+    /// <summary>Shows in the slot whether the unit is on the road. Units that earn by themselves always look the same.</summary>
+    protected virtual void SetEarningVisual(bool isEarning)
     {
-        Parts.EarningIcon.Active = IsOnTrack;
-        SetTint(IsOnTrack ? TintWhenEarning : Color.White);
-        SetOpacity(IsOnTrack ? OpacityWhenEarning : 1);
+        bool isOnTrack = isEarning && !GameMode.EarningArea.DisableTrackInteraction;
+        Parts.EarningIcon.Active = isOnTrack;
+        SetTint(isOnTrack ? TintWhenEarning : Color.White);
+        SetOpacity(isOnTrack ? OpacityWhenEarning : 1);
     }
 
     public override void OnSpawned()
@@ -110,7 +112,7 @@ public class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLevel
 
     public override void OnAnySlotDragEnd()
     {
-        if (IsSpawned) SetEarningVisual();
+        if (IsSpawned) SetEarningVisual(IsEarning);
     }
 
     public override void WillRemoveFromSlot() => IsEarning = false;

@@ -48,7 +48,7 @@ public sealed class HelpHandController : AHandController
     void UpdateDragSpriteSize(float slotScale)
     {
         if (_currentlyDraggedSlot == null || _currentlyDraggedSlot.Content.OrNull() is not { } item) return;
-        float scale = slotScale * _currentlyDraggedSlot.ContentParent.LocalScale.X * item.GetScale() * DragSpriteSizeMultiplier;
-        Parts.TouchCircleImage.Object.SizeDelta = item.Picture.Object.Size * scale;
+        float scale = slotScale * _currentlyDraggedSlot.ContentParent.LocalScale.X * DragSpriteSizeMultiplier;
+        Parts.TouchCircleImage.Object.SizeDelta = item.GetDragSpriteSize() * scale;
     }
 }
