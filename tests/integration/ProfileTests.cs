@@ -186,6 +186,17 @@ public class ProfileTests : WholeGameTest
         (bool, bool) Errors() => (window.ErrorNameTooShort.Active, window.ErrorNameTaken.Active);
     }
 
+    [Fact]
+    public void The_credits_list_the_songs_of_all_game_modes_in_alphabetical_order()
+    {
+        Start();
+        Open<PlayerProfileWindowController>("Settings");
+        Tap(SceneObject.FindAll<Button>().First(found => found.Object.Name == "Credits"));
+        string credits = SceneObject.FindFirst<MusicAttributionsDisplay>()!.SongsText.Text;
+        var songs = MusicAttributionsDisplay.GetUniqueSongList(MusicAttributionsDisplay.GetAllGameModeSkins());
+        Assert.Equal(string.Join(", ", songs.Select(song => song.AuthorAttribution!.GetTranslation()).Order(StringComparer.Ordinal)), credits);
+    }
+
     [Theory, InlineData("", false), InlineData("https://example.org/", true), InlineData("file:///bin/sh", false)]
     public void The_credits_name_each_song_once_and_link_only_to_a_web_page(string page, bool isOpened)
     {

@@ -16,6 +16,14 @@ public sealed class MusicAttributionsDisplay : Component
         LicensesText.Text = string.Join('\n', GetUniqueLicenses(songs).Select(static license => license.Attribution));
     }
 
+    /// <summary>
+    /// Returns the skins of all game modes, beginning with the main one. This can take a while, because it creates the skins that the game
+    /// has not used yet.
+    /// </summary>
+    public static IReadOnlyList<AGameModeSkin> GetAllGameModeSkins() => EventManager.Instance is { } events
+        ? [events.MainGameMode.GameModeSkin, .. events.EventDefinitions.Select(static definition => definition.GameModeSkin)]
+        : [];
+
     /// <summary>Returns all songs that are played with these skins and named in the credits.</summary>
     public static IReadOnlyList<AttributedSong> GetUniqueSongList(IEnumerable<AGameModeSkin> skins) =>
         [.. skins.SelectMany(static skin => skin.Music.Concat(skin.TurboMusic)).Distinct().Where(static song => song.AuthorAttribution != null)];
