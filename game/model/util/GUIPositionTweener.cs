@@ -34,8 +34,8 @@ public sealed class GUIPositionTweener : Component
     static Vector3 OffScreen => new(Screen.Size * 2, 0);
 
     /// <summary>
-    /// Lets an object fly to a world position. The flight begins when the returned component starts. Until then, its <see cref="Delay"/> can
-    /// be set.
+    /// Lets an object fly to a world position. The flight begins when the returned component starts. Until then, its <see cref="Delay"/>
+    /// can be set.
     /// </summary>
     /// <returns>The component that moves the object, or null if there is no object.</returns>
     public static GUIPositionTweener? Tween(
