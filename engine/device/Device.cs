@@ -36,7 +36,9 @@ public static class Device
         internal set => ThisRun.Value.Id = value;
     }
 
-    /// <summary>The number of frames per second that the window tries to show.</summary>
+    /// <summary>
+    /// The number of frames per second that the window should show. It chooses a similar number that suits the monitor's refresh rate.
+    /// </summary>
     public static int FrameRate
     {
         get => ThisRun.Value.FrameRate;

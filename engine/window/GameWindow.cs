@@ -14,7 +14,19 @@ public sealed unsafe class GameWindow : IDisposable
     const float FractionOfMonitorHeight = 0.85f;
     const double PollSeconds = 0.002, PausedFrameSeconds = 0.05, LoadingFrameSeconds = 0.0005;
 
-    const double MinFrameSecondsWithoutFocus = 1 / 30.0;
+    const int MaxFrameRateWithoutFocus = 30;
+
+    /// <summary>
+    /// How long before its exact moment a frame should be ready, in seconds. It then appears in time even if it takes a little longer than
+    /// the last one.
+    /// </summary>
+    const double SpareSeconds = 0.002;
+
+    /// <summary>
+    /// How much the expected time for preparing a frame can grow from one frame to the next, in seconds. After a single slow frame, the next
+    /// one would otherwise begin too early, and would not show the latest clicks.
+    /// </summary>
+    const double MaxPreparationGrowth = 0.001;
 
     /// <summary>How much later than usual a frame may be shown while the game is loading, in seconds.</summary>
     const double MaxLoadingDelay = 0.06;
@@ -108,10 +120,15 @@ public sealed unsafe class GameWindow : IDisposable
         SessionEnd.Listen();
         var snapshot = PictureFile == null ? null : new WindowSnapshot(PictureFile);
         var time = Stopwatch.StartNew();
-        double lastStep = 0, due = 0;
+        var monitorRate = new MonitorRate();
+        double gameTime = 0, due = 0, preparation = 0;
         bool hasFocus = true;
         // The game has already prepared its first frame. It is shown at once, unless the window has another shape than the frame.
-        if (Vector2.Distance(Screen.Size, Fit.Canvas) < 2) Show(run, snapshot, now: 0);
+        if (Vector2.Distance(Screen.Size, Fit.Canvas) < 2)
+        {
+            Paint(run);
+            Show();
+        }
         while (!run.IsQuitting)
         {
             if (start.FindOtherComputer() is { } computer)
@@ -121,18 +138,30 @@ public sealed unsafe class GameWindow : IDisposable
             }
             double now = time.Elapsed.TotalSeconds;
             if (hasFocus != Raylib.IsWindowFocused()) run.SetFocus(hasFocus = !hasFocus);
-            Step(run, (float)(now - lastStep));
-            lastStep = now;
+            // The game advances to the moment at which the frame is shown. Otherwise, motion would look uneven.
+            double lastGameTime = gameTime;
+            gameTime = Math.Max(gameTime, Device.PrioritizesLoading ? now : Math.Max(due, now));
+            Step(run, (float)(gameTime - lastGameTime));
             if (Device.PrioritizesLoading && now < due + MaxLoadingDelay)
             {
                 WaitUntil(now + LoadingFrameSeconds, time);
                 continue;
             }
-            if (!run.IsPaused && !Raylib.IsWindowMinimized()) Show(run, snapshot, now);
-            double frame = run.IsPaused ? PausedFrameSeconds : Math.Max(1.0 / Device.FrameRate, hasFocus ? 0 : MinFrameSecondsWithoutFocus);
+            if (!run.IsPaused && !Raylib.IsWindowMinimized())
+            {
+                Paint(run);
+                preparation = Math.Min(time.Elapsed.TotalSeconds - now, preparation + MaxPreparationGrowth);
+                snapshot?.TakeIfDue(now);
+                Raylib.WaitTime(due - time.Elapsed.TotalSeconds);
+                Show();
+                monitorRate.Update(now);
+            }
+            double frame = run.IsPaused
+                ? PausedFrameSeconds
+                : monitorRate.GetFrameSeconds(hasFocus ? Device.FrameRate : Math.Min(Device.FrameRate, MaxFrameRateWithoutFocus));
             due = Math.Max(due + frame, now);
             bool canBeClicked = !run.IsPaused && (hasFocus || Raylib.IsCursorOnScreen());
-            WaitUntil(due, time, canBeClicked ? PollSeconds : frame);
+            WaitUntil(due - preparation - SpareSeconds, time, canBeClicked ? PollSeconds : frame);
         }
         run.Step(1 / 60f, Raylib.IsWindowMinimized()); // one more frame, so that a click just before the end of the game is not lost
         run.ShutDown();
@@ -149,10 +178,9 @@ public sealed unsafe class GameWindow : IDisposable
         if (run.MissingFile == null) run.Step(seconds, minimised);
     }
 
-    void Show(Run run, WindowSnapshot? snapshot, double now)
+    /// <summary>Shows the frame that <see cref="Paint"/> has drawn.</summary>
+    static void Show()
     {
-        Paint(run);
-        snapshot?.TakeIfDue(now);
         if (Raylib.IsWindowHidden()) Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         Rlgl.DrawRenderBatchActive();
         Raylib.SwapScreenBuffer();
@@ -215,23 +243,21 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>
-    /// Waits until a time, and then reads mouse and keyboard. If <paramref name="pollSeconds"/> is set, also reads them during the wait,
-    /// because a quick click can begin and end between two frames.
+    /// Waits until a time, and reads mouse and keyboard at the beginning, at the end and in between, because a quick click can begin and end
+    /// between two frames.
     /// </summary>
-    /// <param name="pollSeconds">The time between two readings of mouse and keyboard, in seconds; 0 to read them only at the end of the
-    /// wait.</param>
-    void WaitUntil(double due, Stopwatch time, double pollSeconds = 0)
+    /// <param name="pollSeconds">The time between two readings of mouse and keyboard, in seconds.</param>
+    void WaitUntil(double end, Stopwatch time, double pollSeconds = PollSeconds)
     {
-        double left = due - time.Elapsed.TotalSeconds;
-        do
+        while (true)
         {
-            if (left > 0 && pollSeconds == 0) Raylib.WaitTime(left);
-            else if (left > 0) Thread.Sleep((int)Math.Ceiling(1000 * Math.Min(left, pollSeconds)));
             WindowInput.Poll(Fit);
             if (_isEndRequested || Raylib.WindowShouldClose()) Run.Quit();
-            left = due - time.Elapsed.TotalSeconds;
+            double left = end - time.Elapsed.TotalSeconds;
+            if (left <= 0) return;
+            if (left < PollSeconds) Raylib.WaitTime(left); // more exact than Thread.Sleep, but needs more processor time
+            else Thread.Sleep((int)(1000 * Math.Min(left, pollSeconds)));
         }
-        while (left > 0);
     }
 
     /// <summary>

@@ -82,4 +82,54 @@ public class GameWindowTests : GameTest
         Assert.InRange(watch.Results[2].Average, 1 / 40.0, 10);
         Assert.All(watch.Results, result => Assert.Equal(FocusWatch.Notches, result.Notches));
     }
+
+    /// <summary>Ends the game after ten successive frames with the same game time, or after 1,000 frames.</summary>
+    sealed class EvenFrameWatch : Component
+    {
+        const float Tolerance = 1e-5f;
+
+        float _lastSeconds;
+        int _equalFrames;
+
+        public bool FoundEvenFrames { get; private set; }
+
+        protected internal override void OnFrame()
+        {
+            float seconds = Run.Clock.Delta;
+            _equalFrames = MathF.Abs(seconds - _lastSeconds) < Tolerance ? _equalFrames + 1 : 0;
+            _lastSeconds = seconds;
+            FoundEvenFrames |= _equalFrames == 10;
+            if (FoundEvenFrames || Run.Clock.Frame == 1000) Run.Quit();
+        }
+    }
+
+    [Fact]
+    public void Game_time_advances_by_the_same_amount_in_each_frame_although_the_game_prepares_frames_at_irregular_moments()
+    {
+        OnScreen.Require();
+        var watch = Scenes.Active.Add(new SceneObject("watch")).Add(new EvenFrameWatch());
+        using (var window = new GameWindow(90, 160)) window.Play(Run);
+
+        Assert.True(watch.FoundEvenFrames);
+    }
+
+    [Theory]
+    [InlineData(60, 60, 60)]
+    [InlineData(60, 50, 50)]
+    [InlineData(60, 75, 75)]
+    [InlineData(60, 144, 72)]
+    [InlineData(60, 165, 82.5)]
+    [InlineData(60, 240, 60)]
+    [InlineData(60, 59, 60)] // 59.94 on Windows
+    [InlineData(60, 119, 60)]
+    [InlineData(60, 143, 72)]
+    [InlineData(60, 164, 82.5)]
+    [InlineData(60, 0, 60)]
+    [InlineData(60, 1, 60)]
+    [InlineData(30, 60, 30)]
+    [InlineData(30, 75, 25)]
+    [InlineData(30, 143, 28.8)]
+    [InlineData(30, 0, 30)]
+    public void Each_frame_is_shown_for_a_whole_number_of_refreshes_of_the_monitor(int wished, int refreshRate, double frameRate) =>
+        Assert.Equal(frameRate, 1 / MonitorRate.GetFrameSeconds(wished, refreshRate), 6);
 }
