@@ -241,6 +241,41 @@ public class SpecialOfferTests : WholeGameTest
         if (continues) Assert.InRange(Offers.SpecialOfferTimer.GetRemainingTimeInSeconds(), 3500, 3600);
     }
 
+    [Fact]
+    public void If_a_special_offer_ends_while_its_window_is_open_the_full_pause_until_the_next_offer_begins_then()
+    {
+        Begin(best: 10);
+        Assert.True(Offers.TryStartOffer());
+        Offers.OpenSpecialOfferWindow(SpecialOfferSource.PopUp);
+        Opened<SpecialOfferWindowController>();
+        Time.Move(3600);
+        Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
+        Assert.InRange(Offers.SpecialOfferCooldownTimer.GetRemainingTimeInSeconds() / 3600, 19.9, 20);
+    }
+
+    /// <summary>The test moves the saved time of the last offer forward by an hour, instead of setting the local time back.</summary>
+    [Fact]
+    public void The_diamond_shop_shows_the_time_until_the_next_special_offer_even_if_the_clocks_went_back_for_the_winter()
+    {
+        Begin(best: 10);
+        Assert.True(Offers.TryStartOffer());
+        var section = OpenOffersInShop();
+        Time.Move(3600);
+        Until(() => section.CooldownObject.Active);
+        SaveData.AppData.LastShownSpecialOfferTime += TimeSpan.FromHours(1);
+        Time.Move(19 * 3600);
+        Advance(1);
+        Assert.Equal((true, "Next one in 59m59s"), (section.CooldownObject.ActiveInHierarchy, section.CooldownTimerDisplay.TimeText.Text));
+        Time.Move(3600);
+        Until(() => section.ActiveOfferObject.Active);
+    }
+
+    static ShopSpecialOfferDisplay OpenOffersInShop()
+    {
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.IAPShop, new IAPShopWindowContext(IAPShopTabType.Offers));
+        return SceneObject.FindFirst<ShopSpecialOfferDisplay>()!;
+    }
+
     /// <summary>The system clock was an hour ahead when the last offer was shown.</summary>
     [Fact]
     public void A_new_special_offer_can_start_after_the_system_clock_was_set_back()

@@ -106,10 +106,13 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     void Activate(SpecialOfferRewardPack? offer, bool wasBought)
     {
         ActiveOffer = offer;
-        if (offer == null) StartCooldown();
-        else SpecialOfferCooldownTimer.RemoveExpiredTimer();
+        if (offer != null) SpecialOfferCooldownTimer.RemoveExpiredTimer();
+        else
+        {
+            OnOfferOver.Dispatch(wasBought); // first, because the window of the offer closes and records that the offer was shown until now
+            StartCooldown();
+        }
         OnActiveOfferChanged.Dispatch();
-        if (offer == null) OnOfferOver.Dispatch(wasBought);
     }
 
     void StartCooldown()
@@ -117,8 +120,12 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
         if (SecondsToNextOffer > 0 && SpecialOfferCooldownTimer.State != TimerState.Running) SpecialOfferCooldownTimer.StartTimer(SecondsToNextOffer);
     }
 
-    public bool TryStartOffer() => ActiveOffer == null && SaveData.IsLoaded && GameMode.CurrentIfReady is { IsMainGameMode: true } && SecondsToNextOffer <= 0
-        && ChooseNewActiveOffer() is { } offer && StartOffer(offer);
+    public bool TryStartOffer()
+    {
+        if (ActiveOffer != null || !SaveData.IsLoaded) return false;
+        StartCooldown(); // the timer can end too early, because it does not follow the local time, for example at the end of summer time
+        return GameMode.CurrentIfReady is { IsMainGameMode: true } && SecondsToNextOffer <= 0 && ChooseNewActiveOffer() is { } offer && StartOffer(offer);
+    }
 
     /// <summary>
     /// Makes an offer the current one, whatever the player has bought or seen before. If the offer is already the current one, its
