@@ -8,9 +8,10 @@ public class SpecialOfferTests : WholeGameTest
     static SpecialOffersManager Offers => SpecialOffersManager.Instance!;
     static bool IsButtonVisible => SceneObject.FindFirst<SpecialOfferButton>() is { OfferButton.Object.Active: true };
 
-    void Begin(int best)
+    /// <param name="otherValues">More remote values in JSON, each followed by a comma.</param>
+    void Begin(int best, string otherValues = "")
     {
-        WriteRemoteValues("""{"toy_money": {"InitialDeposit": 3000, "RegenMax": 3000, "RegenPerDay": 50}}""");
+        WriteRemoteValues($$$"""{{{{otherValues}}}"toy_money": {"InitialDeposit": 3000, "RegenMax": 3000, "RegenPerDay": 50}}""");
         Start();
         Mode.UnitBoxManager.Suspend();
         Until(() => AGame.Service<IPurchasingManager>()!.Initialized);
@@ -268,6 +269,18 @@ public class SpecialOfferTests : WholeGameTest
         Assert.Equal((true, "Next one in 59m59s"), (section.CooldownObject.ActiveInHierarchy, section.CooldownTimerDisplay.TimeText.Text));
         Time.Move(3600);
         Until(() => section.ActiveOfferObject.Active);
+    }
+
+    [Fact]
+    public void When_a_special_offer_ends_the_open_diamond_shop_shows_the_next_one_at_once_if_no_pause_is_left()
+    {
+        Begin(best: 10, """ "special_offers_v2": {"SharedParameters": {"MinDelayHours": 0.5}, "SpecialOffers": [{"ID": "offer_1"}]}, """);
+        var section = OpenOffersInShop();
+        Time.Move(3600);
+        Advance(1);
+        Assert.True(section.ActiveOfferObject.Active);
+        Assert.InRange(Offers.SpecialOfferTimer.GetRemainingTimeInSeconds(), 3590, 3600);
+        Assert.Equal(2, SaveData.AppData.GetNumTimesSpecialOfferStarted("offer_1"));
     }
 
     static ShopSpecialOfferDisplay OpenOffersInShop()

@@ -35,7 +35,7 @@ public sealed class SpecialOfferButton : ASpecialOfferEntry
 }
 
 /// <summary>
-/// Shows the current special offer in the diamond shop, or the time until the next one. Starts the next offer when that time is over.
+/// Shows the current special offer in the diamond shop, or the time until the next one. Starts the next offer as soon as that is possible.
 /// </summary>
 public sealed class ShopSpecialOfferDisplay : AViewBehaviour
 {
@@ -50,22 +50,18 @@ public sealed class ShopSpecialOfferDisplay : AViewBehaviour
         if (SpecialOffersManager.Instance is not { } offers) return;
         CooldownTimerDisplay.TimerController = offers.SpecialOfferCooldownTimer;
         Subscribe(SpecialOffersManager.OnActiveOfferChanged, Refresh);
-        Subscribe(offers.SpecialOfferCooldownTimer.SignalOnTimerStateChange, OnCooldownStateChange);
-        OnCooldownStateChange(offers.SpecialOfferCooldownTimer.State);
+        Subscribe(offers.SpecialOfferCooldownTimer.SignalOnTimerStateChange, _ => Refresh());
         Refresh();
-    }
-
-    void OnCooldownStateChange(TimerState state)
-    {
-        CooldownObject.Active = state == TimerState.Running;
-        if (state != TimerState.Running) SpecialOffersManager.Instance!.TryStartOffer();
     }
 
     void Refresh()
     {
-        var offer = SpecialOffersManager.Instance!.ActiveOffer;
+        var offers = SpecialOffersManager.Instance!;
+        if (offers.TryStartOffer()) return; // OnActiveOfferChanged has already called this method again
+        var offer = offers.ActiveOffer;
         ActiveOfferObject.Active = offer != null;
         InactiveOfferObject.Active = offer == null;
+        CooldownObject.Active = offers.SpecialOfferCooldownTimer.State == TimerState.Running;
         if (offer != null) SpecialOfferDisplay.SetOffer(offer, SpecialOfferSource.IAPShop);
     }
 }
