@@ -181,6 +181,27 @@ public class LeaderboardTests : WholeGameTest
         Assert.Equal(3e7, Board.Single(entity => entity.IsPlayer).LeaderboardValue);
     }
 
+    [Fact]
+    public void When_the_next_event_opens_the_open_leaderboard_of_the_last_event_is_replaced()
+    {
+        Start();
+        EnterEvent();
+        Mode.Economy.CurrentLastUnitLevelDiscovered = 9;
+        Mode.SaveData.Statistics.TotalEarnings = 3e7;
+        SkipToNextStep();
+        Opened<EventOverWindowController>().CloseWindow();
+        Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.Leaderboards, new LeaderboardsContext(Tab: LeaderboardVersion.EVENT));
+        var ownRow = Opened<LeaderboardsWindowController>().Display.PlayerOutsideTheTopAreaEntry.Object;
+        Assert.Equal((3e7, false), (Leaderboards.NewestGeneratedPlayerEntity!.LeaderboardValue, ownRow.Active));
+        Time.Move(EventManager.Instance!.GetSecondsRemaining());
+        Advance(1);
+        Assert.Equal((0, true), (Leaderboards.NewestGeneratedPlayerEntity.LeaderboardValue, ownRow.Active));
+        var shown = Board.ToList();
+        Leaderboards.GenerateLeaderboardEntities(LeaderboardVersion.EVENT);
+        Assert.Equal(shown, Board);
+    }
+
     void EnterEvent()
     {
         Discover(10);

@@ -36,7 +36,8 @@ public sealed class LeaderboardsWindowController : FeatureWindowController<Leade
 
     protected override void PrepareToOpenWindow(LeaderboardsContext context)
     {
-        Subscribe(EventManager.Instance!.SignalCurrentEventChanged, OnLiveOpsEventChanged);
+        // SignalCurrentEventChanged would be too early: the new leaderboard would still have the rivals of the last event
+        Subscribe(EventManager.Instance!.SignalNextEventChanged, OnLiveOpsEventChanged);
         ShowEventTab();
         if (LeaderboardsManager.EventSaveData is { IsLoaded: false } progress) StartRoutine(Load(progress));
         var tab = context.Tab != LeaderboardVersion.UNDEFINED ? context.Tab
@@ -51,10 +52,10 @@ public sealed class LeaderboardsWindowController : FeatureWindowController<Leade
         if (Leaders.NewestGeneratedLeaderboardType == LeaderboardVersion.EVENT) Show(LeaderboardVersion.EVENT);
     }
 
-    void OnLiveOpsEventChanged(EventDefinition? current)
+    void OnLiveOpsEventChanged(EventDefinition? next)
     {
         ShowEventTab();
-        Display.SetupEventTabBasedOnState();
+        if (Leaders.NewestGeneratedLeaderboardType == LeaderboardVersion.EVENT) Show(LeaderboardVersion.EVENT);
     }
 
     void ShowEventTab()
