@@ -122,6 +122,19 @@ public sealed class OtherTitleTests : ServedGameTest
         Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows);
     }
 
+    [Fact]
+    public void A_rewarded_video_is_shown_if_the_rewards_of_all_promoted_games_are_already_promised()
+    {
+        Begin("\"cross_promo_cooldown_num_ads\": 0, \"cross_promo_vid_config\": {\"Enabled\": false}");
+        var promotions = AGame.Service<CrossPromotionManager>()!;
+        Until(() => promotions.IsPreloadedCrossPromoReady && AdvertNetwork.IsVideoAvailable);
+        foreach (var title in promotions.CrossPromotionResourcePackages)
+            SaveData.AppData.FlagCrossPromoEntryAsRewardPending(title.AppPackage, "", "", "", "", "", title.Reward);
+        Assert.True(AGame.Service<IAds>()!.ShowRewardedVideoIfReady("shop"));
+        Frame();
+        Assert.NotNull(SceneObject.FindFirst<AdvertScreen>());
+    }
+
     [Theory]
     [InlineData("nowhere", 10)] // there is no folder in which to look for the promoted game, so its reward is paid without a check
     [InlineData("there", 10)]

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Takes interstitials, pop-ups and rewarded videos from the first network that has one loaded.</summary>
+/// <summary>Takes interstitials, pop-ups and rewarded videos from the first network that has one loaded and agrees to show it.</summary>
 public class PriorityAdsManager : BaseAdsManager
 {
     AAdverts[] _networks = [];
@@ -16,15 +16,15 @@ public class PriorityAdsManager : BaseAdsManager
 
     public override bool HasRemoveAds { get; set; }
 
-    public override bool IsPopupReady => FindLoaded<IPopupAds>() != null;
+    public override bool IsPopupReady => AskLoaded<IPopupAds>(static _ => true);
 
     /// <summary>Whether the banner that was last requested is loaded.</summary>
     public override bool IsBannerReady => Banner?.IsLoaded(_lastBanner.Position, _lastBanner.Size) ?? false;
 
     public override bool IsBannerShown => Banner?.IsShown ?? false;
 
-    protected override bool IsLiveInterstitialReady => FindLoaded<IInterstitialAds>() != null;
-    protected override bool IsLiveRewardedVideoReady => FindLoaded<IRewardedVideoAds>() != null;
+    protected override bool IsLiveInterstitialReady => AskLoaded<IInterstitialAds>(static _ => true);
+    protected override bool IsLiveRewardedVideoReady => AskLoaded<IRewardedVideoAds>(static _ => true);
     protected override bool IsLiveOfferWallReady => OfferWall?.IsLoaded() ?? false;
 
     IOfferWallAds? OfferWall => AdvertsWithOfferWall.OrNull()?.OfferWall;
@@ -45,11 +45,14 @@ public class PriorityAdsManager : BaseAdsManager
 
     public override IReadOnlyList<AAdverts> GetAdverts() => _networks;
 
-    T? FindLoaded<T>() where T : class, ILoadedAds
+    /// <summary>Passes a request to each network that has loaded an advert of this kind, until a network accepts the request.</summary>
+    /// <param name="request">Returns whether the network accepts the request.</param>
+    /// <returns>False if no network has accepted the request.</returns>
+    bool AskLoaded<T>(Func<T, bool> request) where T : class, ILoadedAds
     {
         foreach (var network in _networks)
-            if (network.Find<T>() is { } provider && provider.IsLoaded()) return provider;
-        return null;
+            if (network.Find<T>() is { } provider && provider.IsLoaded() && request(provider)) return true;
+        return false;
     }
 
     bool NotifyIfShown(bool isShown, AdType kind, string placementID)
@@ -73,10 +76,10 @@ public class PriorityAdsManager : BaseAdsManager
         NotifyIfShown(base.ShowOfferWallIfReady(placementID), AdType.OfferWall, placementID);
 
     public override bool ShowPopupIfReady(string source) =>
-        !HasRemoveAds && NotifyIfShown(FindLoaded<IPopupAds>()?.ShowIfReady(source) ?? false, AdType.Popup, source);
+        !HasRemoveAds && NotifyIfShown(AskLoaded<IPopupAds>(popup => popup.ShowIfReady(source)), AdType.Popup, source);
 
-    protected override bool ShowLiveInterstitialIfReady(string placementID) => FindLoaded<IInterstitialAds>()?.ShowIfReady() ?? false;
-    protected override bool ShowLiveRewardedVideoIfReady(string placementID) => FindLoaded<IRewardedVideoAds>()?.ShowIfReady(placementID) ?? false;
+    protected override bool ShowLiveInterstitialIfReady(string placementID) => AskLoaded<IInterstitialAds>(static interstitial => interstitial.ShowIfReady());
+    protected override bool ShowLiveRewardedVideoIfReady(string placementID) => AskLoaded<IRewardedVideoAds>(video => video.ShowIfReady(placementID));
     protected override bool ShowLiveOfferWallIfReady(string placementID) => OfferWall?.ShowIfReady(placementID) ?? false;
 
     public override Promise<IReadOnlyList<OfferWallCurrencyUpdate>> GetOfferWallCurrencyUpdate()
