@@ -65,6 +65,35 @@ public class OfferTests : WholeGameTest
         Assert.NotNull(SceneObject.FindFirst<InstantFreeUnitVideoButton>());
     }
 
+    /// <summary>Free cars are also counted before a remote value limits them.</summary>
+    [Fact]
+    public void If_free_cars_are_limited_after_the_player_has_got_many_of_them_the_next_one_comes_within_an_hour()
+    {
+        const string count = "\"free_unit_instant\": {\"InitialDeposit\": 0, \"RegenMax\": 3, \"RegenPerDay\": 24}";
+        WriteRemoteValues($"{{{count}}}");
+        PlayEvent();
+        Watch(SceneObject.FindFirst<InstantFreeUnitVideoButton>()!.Button, Outcome.Done);
+        var left = new RegeneratingCurrency("event_free_unit_instant", initialDeposit: 0, regenMax: 3, regenPerDay: 24);
+        Assert.Equal(0, left.CurrentValue);
+        left.CurrentValue = -3; // as in a save of an older version
+
+        WriteRemoteValues($"{{{count}, \"use_instant_free_unit_limit\": true}}");
+        Restart();
+        PlayEvent();
+        Assert.Null(SceneObject.FindFirst<InstantFreeUnitVideoButton>());
+        Time.Move(3600);
+        Advance(1);
+        Assert.Equal("1", SceneObject.FindFirst<InstantFreeUnitVideoButton>()!.HintLimitNumber.Text);
+
+        void PlayEvent()
+        {
+            Begin(8);
+            Change(GameModes.Event);
+            Mode.Economy.CurrentLastUnitLevelDiscovered = 8;
+            Advance(6);
+        }
+    }
+
     [Theory]
     [InlineData(true, 1, "b1 b1 b1 b1", 3)]
     [InlineData(true, 0, "b1 . . .", 0)]

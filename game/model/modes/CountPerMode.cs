@@ -16,19 +16,21 @@ public sealed class CountPerMode(string id, int max)
     /// <see cref="FollowMode"/> was called.
     /// </summary>
     public RegeneratingCurrency Count => _count!;
-    public long Left { get => Count.CurrentValue; set => Count.CurrentValue = value; }
+
+    /// <summary>The value of <see cref="Count"/>. It never falls below 0, even if the offer is used more often.</summary>
+    public long Left { get => Count.CurrentValue; set => Count.CurrentValue = Math.Max(value, 0); }
 
     /// <summary>Lets <see cref="Count"/> return the count for the current game mode. To be called after each change of the mode.</summary>
     public void FollowMode()
     {
         string uniqueId = GameMode.Current!.IsMainGameMode ? id : "event_" + id;
-        if (_count != null)
+        if (_count != null) _count.Reinitialize(uniqueId);
+        else
         {
-            _count.Reinitialize(uniqueId);
-            return;
+            _count = new(uniqueId, (RegeneratingCurrencyConfig)_settings.DefaultValue!);
+            var settings = _settings.Value;
+            _count.Override(settings.InitialDeposit, settings.RegenMax, settings.RegenPerDay);
         }
-        _count = new(uniqueId, (RegeneratingCurrencyConfig)_settings.DefaultValue!);
-        var settings = _settings.Value;
-        _count.Override(settings.InitialDeposit, settings.RegenMax, settings.RegenPerDay);
+        Left = _count.CurrentValue; // raises a negative count, which older versions of the game could save, to 0
     }
 }
