@@ -294,11 +294,23 @@ public class EconomyTests : ModeTest
     [InlineData("", 50_000, 6)]
     [InlineData("", 16_000, 5)]
     [InlineData("", 0, 1)]
-    [InlineData($$""", "LimitInstantButtonAutoLvl": true, "InstantBuyLvls": [3, {{Each}}]""", 1e9, 9)]
+    [InlineData($$""", "LimitInstantButtonAutoLvl": true, "InstantBuyLvls": [3, 3, 3, 3, 3, {{Each}}]""", 1e9, 5)]
     public void With_a_remote_flag_the_instant_buy_button_offers_the_best_affordable_unit_up_to_an_optional_level_limit(string limit, double coins, int level)
     {
         SetRemoteEconomy($"{{\"EnableInstantButtonAutoLvl\": true{limit}}}");
         Assert.Equal(level, Open(10).GetInstantBuyUnitLevel(coins));
+    }
+
+    /// <summary>The player's best unit has level 10.</summary>
+    [Theory]
+    [InlineData("""{"NumUnitsForDiamonds": 5}""", 3)]
+    [InlineData("""{"NumUnitsLockedForBuy": 6}""", 2)]
+    [InlineData("""{"NumUnitsForDiamonds": 5, "EnableInstantButtonAutoLvl": true, "LimitInstantButtonAutoLvl": true}""", 3)]
+    public void The_instant_buy_button_never_offers_a_unit_that_is_locked_or_costs_diamonds(string record, int level)
+    {
+        SetRemoteEconomy(record);
+        var economy = Open(10);
+        Assert.Equal((level, CurrencyID.Coins), (economy.GetInstantBuyUnitLevel(1e9), economy.GetUnitShopPrice(level).ID));
     }
 
     [Theory]

@@ -160,7 +160,13 @@ public sealed partial class Economy
 
     /// <summary>Returns the unit level that the instant-buy button offers.</summary>
     public int GetInstantBuyUnitLevel(double haveCoins) =>
-        EconomyDefinition.IsInstantButtonAutoLvl ? GetBestAffordableUnitLevel(haveCoins) : BestUnit.InstantBuyUnitLevel;
+        EconomyDefinition.IsInstantButtonAutoLvl ? GetBestAffordableUnitLevel(haveCoins) : InstantBuyUnitLevel;
+
+    /// <summary>
+    /// The unit level that the economy's table gives for the instant-buy button, but at most the highest level that the shop sells for
+    /// coins.
+    /// </summary>
+    int InstantBuyUnitLevel => Math.Min(BestUnit.InstantBuyUnitLevel, LevelOfFirstItemForDiamonds - 1);
 
     /// <summary>
     /// Returns the highest unit level that the instant-buy button can offer for these coins, or the cheapest level if the player cannot
@@ -168,7 +174,7 @@ public sealed partial class Economy
     /// </summary>
     public int GetBestAffordableUnitLevel(double forCoins)
     {
-        int best = EconomyDefinition.IsInstantButtonLimited ? BestUnit.InstantBuyUnitLevel : LevelOfFirstItemForDiamonds - 1;
+        int best = EconomyDefinition.IsInstantButtonLimited ? InstantBuyUnitLevel : LevelOfFirstItemForDiamonds - 1;
         int cheapest = 1;
         double lowest = double.MaxValue;
         for (int level = Math.Max(1, best); level >= 1; level--)
