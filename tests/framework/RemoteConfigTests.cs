@@ -60,6 +60,20 @@ public class RemoteConfigTests : GameTest
         Assert.True(Of("[3, 4]").TryGetTypedValue(out int[]? list) && list is [3, 4] && !Of("[3").TryGetTypedValue(out list));
     }
 
+    sealed class Even(int number)
+    {
+        public int Number { get; } = int.IsEvenInteger(number) ? number : throw new ArgumentException("odd");
+    }
+
+    [Fact]
+    public void TryGetTypedValue_returns_false_if_the_constructor_of_the_type_throws_an_exception()
+    {
+        Assert.True(new RemoteConfigValue("""{"Number": 4}""").TryGetTypedValue(out Even? even));
+        Assert.Equal(4, even!.Number);
+        Assert.False(new RemoteConfigValue("""{"Number": 3}""").TryGetTypedValue(out even));
+        Assert.Null(even);
+    }
+
     [Fact]
     public void A_remote_value_that_is_requested_when_the_fetch_has_just_ended_is_delivered_at_once()
     {

@@ -118,19 +118,13 @@ public static class JsonDataStorageUtils
         }
     }
 
-    /// <returns>False if the text is broken or does not fit the type.</returns>
+    /// <returns>False if the text is broken or does not fit the type, for example because the type's constructor throws.</returns>
     public static bool TryDeserialize<T>(string text, out T? result, DataAssetDictionary? customDictionary = null)
     {
-        try
-        {
-            result = Deserialize<T>(text, customDictionary);
-            return true;
-        }
-        catch (JsonException)
-        {
-            result = default;
-            return false;
-        }
+        T? read = default;
+        var error = SafeCall.Catch(() => read = Deserialize<T>(text, customDictionary));
+        result = read;
+        return error == null;
     }
 
     /// <summary>
