@@ -95,6 +95,16 @@ public class ProgressBarTests : GameTest
     }
 
     [Fact]
+    public void The_first_progress_of_a_bar_is_limited_to_the_range_of_the_bar_even_if_the_initialiser_sets_that_range_later()
+    {
+        BasicProgressBarController wide = new() { FillImage = new(), Progress = 3, Range = new(0, 2) };
+        BasicProgressBarController endless = new() { FillImage = new(), Progress = 3, Constrain = false };
+        Assert.Equal((2, 3), (wide.Progress, endless.Progress));
+        Scenes.Active.Add(new SceneObject("bars") { wide, endless });
+        Assert.Equal((2, 3), (wide.FillImage.Fill, endless.FillImage.Fill));
+    }
+
+    [Fact]
     public void The_segments_of_a_progress_bar_are_reused_when_their_number_changes()
     {
         var segments = new ProgressBarSegmentsController { SegmentTemplate = new(() => new SceneObject("segment").Add<Image>()) };

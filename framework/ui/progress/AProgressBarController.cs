@@ -54,10 +54,10 @@ public abstract class AProgressBarController : Component
 
     public float Progress
     {
-        get => _progress;
+        get => Limit(_progress); // limited here, because an initialiser can set the progress before Range
         set
         {
-            _progress = Limit(value);
+            _progress = value;
             if (_isCreated) StartAnimation();
         }
     }
@@ -71,7 +71,7 @@ public abstract class AProgressBarController : Component
         set
         {
             _displayedProgress = Limit(value);
-            if (Duration <= 0) _progress = _displayedProgress;
+            if (Duration <= 0) _progress = value;
             Show();
             OnChangeEvent?.Invoke(this);
         }
@@ -90,7 +90,7 @@ public abstract class AProgressBarController : Component
     public void JumpToProgress(float progress)
     {
         EndAnimation();
-        _progress = Limit(progress);
+        _progress = progress;
         DisplayedProgress = progress;
     }
 
@@ -111,7 +111,7 @@ public abstract class AProgressBarController : Component
 
     void StartAnimation()
     {
-        if (Duration <= 0 || _animates && MathF.Abs(_progress - _displayedProgress) < MinimumDeltaAnimation)
+        if (Duration <= 0 || _animates && MathF.Abs(Progress - _displayedProgress) < MinimumDeltaAnimation)
         {
             JumpToProgress(_progress);
             return;
@@ -122,7 +122,7 @@ public abstract class AProgressBarController : Component
             DisplayedProgress = _displayedProgress;
             return;
         }
-        var tween = Tween.To(() => DisplayedProgress, shown => DisplayedProgress = shown, _progress, Duration).WithEase(Ease).WithTarget(this);
+        var tween = Tween.To(() => DisplayedProgress, shown => DisplayedProgress = shown, Progress, Duration).WithEase(Ease).WithTarget(this);
         if (_animation == null) _animation = new TweenSequenceAction(tween) { Delay = Delay };
         else _animation.Reset(tween, Delay);
         AGame.Service<ISequencer>()?.AddSingleImmediate(_animation);
