@@ -52,6 +52,19 @@ public class NoticeTests : ModeTest
     }
 
     [Fact]
+    public void The_pop_up_for_a_currency_without_a_skin_does_not_show_the_icon_of_the_previous_reward()
+    {
+        var popUp = _popUps.GetInChildren<CurrencyInfoPopUp>(inactive: true)!;
+        Receive(new EventRewardCurrencyReceived(new(CurrencyID.Diamonds, 5), SpriteSize.RewardMinor), "diamonds");
+        Receive(new EventRewardCurrencyReceived(new(CurrencyID.TownKeys, 1), SpriteSize.RewardMinor), "keys");
+        Advance(0.5);
+        Assert.Equal(Currencies.Diamonds.Value.RewardSpriteMinor, popUp.RewardImage.Sprite);
+        Press();
+        Advance(0.5);
+        Assert.Equal(("+1", false), (popUp.GetInChildren<Label>()!.Text, popUp.RewardImage.Enabled));
+    }
+
+    [Fact]
     public void If_reward_pop_ups_were_paused_twice_an_open_pop_up_closes_only_after_reward_pop_ups_were_resumed_twice()
     {
         Receive(new EventUnitRewardReceived(2), "unit");

@@ -15,9 +15,9 @@ public sealed class CurrencyInfoPopUp : ANotificationDisplay<EventRewardCurrency
     protected override void Display(EventRewardCurrencyReceived reward)
     {
         CurrencyDisplay.SetCurrency(reward.CurrencyAmount);
-        if (Currency.Instance!.GetCurrencyDefinition(reward.CurrencyAmount.ID)?.CurrencySkin is not { } skin) return;
-        RewardImage.Sprite = skin.GetSprite(reward.SpriteSize);
-        Pulse.Color = skin.BackgroundColor;
+        var skin = Currency.Instance!.GetCurrencyDefinition(reward.CurrencyAmount.ID)?.CurrencySkin;
+        RewardImage.SetSprite(skin?.GetSprite(reward.SpriteSize));
+        Pulse.Color = skin?.BackgroundColor ?? Color.Clear;
     }
 }
 
