@@ -5,12 +5,14 @@ namespace Tests;
 public class SkinTests : ModeTest
 {
     static GameModeSkin Skin(int units = 1, GameModeElements? elements = null, GameModeFontPreset? font = null, Vector2 pivotOffset = default,
-        MultiTemplatesDefinition? landscapes = null) =>
+        MultiTemplatesDefinition? landscapes = null, CurrencySkin? rare = null, CurrencySkin? experience = null) =>
         Skins.Complete(new GameModeSkin
         {
             EventGameModePrefix = "test",
             MultiTemplatesDefinition = landscapes ?? Landscapes.All,
             PrimaryCurrencySkin = Currencies.Coins,
+            RareCurrencySkin = rare,
+            XPCurrencySkin = experience,
             Elements = elements ?? [],
             UnitCenterPivotOffset = pivotOffset,
             FontPreset = font,
@@ -142,6 +144,20 @@ public class SkinTests : ModeTest
             Screen.Add(new SceneObject("thing") { image, new GameModeColorSwitcher { ColorID = id } });
             return image;
         }
+    }
+
+    [Fact]
+    public void Diamonds_and_experience_get_their_own_icons_back_after_a_game_mode_that_replaced_them()
+    {
+        AGameModeSkin own = Skin(), special = Skin(rare: Currencies.Coins, experience: Currencies.Diamonds);
+        var before = Icons();
+        Play(special);
+        Assert.Equal((Currencies.Coins.Value, Currencies.Diamonds.Value), Icons());
+        Play(own);
+        Assert.Equal(before, Icons());
+
+        (CurrencySkin?, CurrencySkin?) Icons() => (Get(CurrencyID.Diamonds), Get(CurrencyID.XP));
+        CurrencySkin? Get(CurrencyID id) => Wallet.GetCurrencyDefinition(id)!.CurrencySkin;
     }
 
     [Fact]

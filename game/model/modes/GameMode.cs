@@ -202,10 +202,7 @@ public sealed class GameMode
         Apply(RareCurrency, skin.RareCurrencySkin);
         Apply(CurrencyID.XP, skin.XPCurrencySkin);
 
-        static void Apply(CurrencyID id, CurrencySkin? skin)
-        {
-            if (skin != null && Currency.Instance?.GetCurrencyDefinition(id) is { } definition) definition.CurrencySkin = skin;
-        }
+        static void Apply(CurrencyID id, CurrencySkin? skin) => Currency.Instance?.GetCurrencyDefinition(id)?.OverrideSkin(skin);
     }
 
     static T Show<T>(TemplateSwitcher switcher, Template? template) where T : class =>

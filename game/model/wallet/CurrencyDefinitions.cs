@@ -7,6 +7,8 @@ public enum CurrencyFlyInType { None, Single, Particles }
 
 public sealed class CurrencyDefinition
 {
+    CurrencySkin? _override;
+
     public required CurrencyID ID { get; init; }
 
     /// <summary>How much of the currency a new player has.</summary>
@@ -26,7 +28,11 @@ public sealed class CurrencyDefinition
     public bool ShowBarAddButton { get; init; } = true;
 
     /// <summary>The icons and colours of the currency. The skin of the current game mode can replace them.</summary>
-    public CurrencySkin? CurrencySkin { get; set; }
+    public CurrencySkin? CurrencySkin { get => _override ?? field; init; }
+
+    /// <summary>Replaces <see cref="CurrencySkin"/> until the next call.</summary>
+    /// <param name="skin">The new skin; null to restore the currency's own skin.</param>
+    public void OverrideSkin(CurrencySkin? skin) => _override = skin;
 }
 
 /// <summary>The definitions of all currencies that the wallet can hold.</summary>

@@ -122,8 +122,10 @@ public abstract class AGameModeSkin : DataAsset
     /// <summary>The currency skin that replaces <see cref="PrimaryCurrencySkin"/> during events; null for no replacement.</summary>
     public CurrencySkin? LiveOpsPrimaryCurrencySkinOverride { get; init; }
 
-    /// <summary>The skin of the rare currency. If null, the currency looks as in the previous game mode.</summary>
+    /// <summary>Replaces the skin of the rare currency while the game mode is played; null for no replacement.</summary>
     public CurrencySkin? RareCurrencySkin { get; init; }
+
+    /// <summary>Replaces the skin of experience points while the game mode is played; null for no replacement.</summary>
     public CurrencySkin? XPCurrencySkin { get; init; }
 
     /// <summary>The colours, sprites and screen positions that this skin defines, by their IDs.</summary>

@@ -68,9 +68,9 @@ public sealed class EventOverWindowController : WindowControllerExtended<EventSu
         var (currency, skin) = (definition.GameModeDefinition.PrimaryCurrency, definition.GameModeSkin);
         var money = Currency.Instance!.GetCurrencyDefinition(currency)!;
         var currentSkin = money.CurrencySkin;
-        money.CurrencySkin = skin.LiveOpsPrimaryCurrencySkinOverride ?? skin.PrimaryCurrencySkin;
+        money.OverrideSkin(skin.LiveOpsPrimaryCurrencySkinOverride ?? skin.PrimaryCurrencySkin);
         TotalEarningsDisplay.SetCurrency(new CurrencyAmount(currency, earnings));
-        money.CurrencySkin = currentSkin;
+        money.OverrideSkin(currentSkin);
     }
 
     public void SetUpgrades(EventDefinition definition, int earningsLevel, int discountLevel)
