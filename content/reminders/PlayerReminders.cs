@@ -76,6 +76,7 @@ public static class PlayerReminders
     {
         UniqueID = 12,
         TrackingID = "next_car",
+        RequiredCondition = new HasNextUnit(),
         ScheduleSetup = new(Day),
         TitleTerm = "remind.next",
         TextTerm = "remind.next.text",

@@ -9,15 +9,17 @@ public abstract class ALocalizeParameterReplacer(string id)
     public string Apply(string text) => TryGetParameterValue(out string value) ? text.Replace($"{{[{id}]}}", value) : text;
 }
 
-/// <summary>Replaces a placeholder with the name of the next unit that the player has not discovered yet.</summary>
+/// <summary>
+/// Replaces a placeholder with the name of the next unit that the player has not discovered yet. If the player has discovered all units,
+/// this is the name of the last one.
+/// </summary>
 public sealed class LocalizationParamNextUnitName(string id) : ALocalizeParameterReplacer(id)
 {
     public override bool TryGetParameterValue(out string value)
     {
         value = "";
         if (GameMode.Current is not { } mode) return false;
-        int next = mode.Economy.CurrentLastUnitLevelDiscovered + 1;
-        if (next > mode.Economy.EconomyDefinition.GetMaxUnitLevel()) return false;
+        int next = Math.Min(mode.Economy.CurrentLastUnitLevelDiscovered + 1, mode.Definition.GetMaxUnitLevel());
         value = mode.GameModeSkin.GetUnitSkinByLevel(next).DisplayName;
         return true;
     }

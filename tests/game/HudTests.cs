@@ -53,6 +53,16 @@ public class HudTests : ModeTest
     }
 
     [Theory]
+    [InlineData(MaxUnitLevel - 2, MaxUnitLevel - 1)]
+    [InlineData(MaxUnitLevel, MaxUnitLevel)]
+    public void A_text_can_name_the_next_unit_and_names_the_last_unit_once_that_is_discovered(int best, int named)
+    {
+        var mode = Play(Skins.Cars);
+        mode.Economy.CurrentLastUnitLevelDiscovered = best;
+        Assert.Equal(mode.GameModeSkin.GetUnitSkinByLevel(named).DisplayName, new LocalizationParamNextUnitName("NEXT").Apply("{[NEXT]}"));
+    }
+
+    [Theory]
     [InlineData(4, 3, new[] { 1, 1, 1, 1, 2 })]
     [InlineData(4, 0, new[] { 1, 2, 3 })]
     [InlineData(1, 2, new[] { 1, 1, 1, 1 })] // merging the two new level-2 units does not count while level 2 is undiscovered

@@ -175,6 +175,19 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
     }
 
     [Fact]
+    public void There_is_no_reminder_about_the_next_car_after_the_player_has_discovered_the_last_car()
+    {
+        Preferences.Set("reminders", 1);
+        StartOnDesktop();
+        Advance(2);
+        int last = Mode.Definition.GetMaxUnitLevel();
+        Mode.Economy.CurrentLastUnitLevelDiscovered = last - 1;
+        AssertPlanned("RoomOnTheRoad 30", "NextCar 1440");
+        Mode.Economy.CurrentLastUnitLevelDiscovered = last;
+        AssertPlanned("RoomOnTheRoad 30");
+    }
+
+    [Fact]
     public void In_an_event_without_a_road_there_is_no_reminder_about_room_on_the_road()
     {
         Preferences.Set("reminders", 1);

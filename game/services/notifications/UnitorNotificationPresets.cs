@@ -30,15 +30,12 @@ public abstract class UnitorLocalNotificationPreset : ALocalNotificationPreset
     protected static bool HasEarnings => Track.OrNull()?.GetEarningsPerSec(includeMultipliers: false) > 0;
 }
 
-/// <summary>
-/// A notification that is shown after a fixed delay or at a fixed time. It is left out if a parameter in its texts has no value.
-/// </summary>
+/// <summary>A notification that is shown after a fixed delay or at a fixed time.</summary>
 public sealed class UnitorAutoNotificationPreset : UnitorLocalNotificationPreset
 {
     public ScheduleSetup ScheduleSetup { get; init; } = new(60);
 
-    protected override double? GetSeconds() =>
-        Parameters.All(static parameter => parameter.TryGetParameterValue(out _)) ? UnlessModeEndsBefore(ScheduleSetup.FirstTriggerInSeconds) : null;
+    protected override double? GetSeconds() => UnlessModeEndsBefore(ScheduleSetup.FirstTriggerInSeconds);
 }
 
 /// <summary>
