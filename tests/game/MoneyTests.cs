@@ -245,7 +245,7 @@ public class MoneyTests : ModeTest
     }
 
     [Fact]
-    public void A_counter_that_does_not_update_itself_shows_gains_only_on_request()
+    public void A_counter_that_does_not_update_itself_follows_gains_and_game_modes_only_on_request()
     {
         Play(Skins.Cars);
         var counter = new CurrencyController { CurrencyID = GameModeCurrencyID.Primary, AutoUpdate = false };
@@ -254,6 +254,11 @@ public class MoneyTests : ModeTest
         Assert.Equal(0, counter.Amount);
         counter.UpdateValue();
         Assert.Equal(1005, counter.Amount);
+        Play(Mine.GemsLook, Tokens);
+        Wallet.AddCurrency(new(Tokens, 6), Currency.NoFlyIn);
+        Assert.Equal((CurrencyID.Coins, 1005), (counter.CurrentCurrencyID, counter.Amount));
+        counter.UpdateValue();
+        Assert.Equal((Tokens, 1006), (counter.CurrentCurrencyID, counter.Amount));
     }
 
     [Fact]

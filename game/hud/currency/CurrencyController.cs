@@ -43,6 +43,7 @@ public class CurrencyController : CurrencyDisplay
     /// <summary>Shows the current amount. If the game mode does not have the counter's currency, the last number stays visible.</summary>
     public virtual void UpdateValue()
     {
+        if (!_autoUpdate) CurrentCurrencyID = GetCurrencyIDForGameMode(); // the game mode may have changed since the last update
         if (CurrentCurrencyID == default || Currency.Instance is not { } wallet) return;
         SetCurrency(wallet.GetDisplayValue(CurrentCurrencyID));
     }
