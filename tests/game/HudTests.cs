@@ -62,6 +62,26 @@ public class HudTests : ModeTest
         Assert.Equal(mode.GameModeSkin.GetUnitSkinByLevel(named).DisplayName, new LocalizationParamNextUnitName("NEXT").Apply("{[NEXT]}"));
     }
 
+    sealed class Unknown() : ALocalizeParameterReplacer("")
+    {
+        public override bool TryGetParameterValue(out string value)
+        {
+            value = "";
+            return false;
+        }
+    }
+
+    [Fact]
+    public void A_reminder_is_not_planned_if_a_parameter_in_its_texts_has_no_value()
+    {
+        Play(Skins.Cars);
+        Assert.NotNull(Reminder(new LocalizationParamNextUnitName("")).OnRescheduleRequest());
+        Assert.Null(Reminder(new Unknown()).OnRescheduleRequest());
+
+        static UnitorAutoNotificationPreset Reminder(ALocalizeParameterReplacer parameter) =>
+            new() { UniqueID = 1, TitleTerm = "", TextTerm = "", Parameters = [parameter] };
+    }
+
     [Theory]
     [InlineData(4, 3, new[] { 1, 1, 1, 1, 2 })]
     [InlineData(4, 0, new[] { 1, 2, 3 })]

@@ -5,12 +5,17 @@ public abstract class UnitorLocalNotificationPreset : ALocalNotificationPreset
 {
     public required GameModeTermSelector TitleTerm { get; init; }
     public required GameModeTermSelector TextTerm { get; init; }
+
+    /// <summary>The values for placeholders in the texts. The notification is left out if one of them is missing.</summary>
     public IReadOnlyList<ALocalizeParameterReplacer> Parameters { get; init; } = [];
 
     public override string GetLocalizedTitleString() => Parameters.Apply(TitleTerm.GetTranslation());
     public override string GetLocalizedTextString() => Parameters.Apply(TextTerm.GetTranslation());
 
-    public override ScheduleSetup? OnRescheduleRequest() => GetSeconds() is { } seconds ? new ScheduleSetup(Math.Round(seconds)) : null;
+    public override ScheduleSetup? OnRescheduleRequest() =>
+        Parameters.All(static parameter => parameter.TryGetParameterValue(out _)) && GetSeconds() is { } seconds
+            ? new ScheduleSetup(Math.Round(seconds))
+            : null;
 
     /// <returns>The seconds until the notification is shown, or null if there is no reason to show it.</returns>
     protected abstract double? GetSeconds();
