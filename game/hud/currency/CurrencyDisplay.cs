@@ -126,7 +126,10 @@ public class CurrencyDisplay : Component
     public virtual Color GetTextColor(CurrencyDefinition definition) =>
         (SwapColors ? definition.CurrencySkin?.BackgroundColor : definition.CurrencySkin?.TextColor) ?? default;
 
-    /// <summary>Returns the colour for backgrounds behind a currency. It is transparent if the currency has no skin.</summary>
+    /// <summary>
+    /// Returns the colour for backgrounds behind a currency. It is transparent if the currency has no skin. Not used for
+    /// <see cref="Background"/>, which gets the background colour of the currency's skin.
+    /// </summary>
     public virtual Color GetBackgroundColor(CurrencyDefinition definition) =>
         (SwapColors ? definition.CurrencySkin?.TextColor : definition.CurrencySkin?.BackgroundColor) ?? default;
 

@@ -35,8 +35,8 @@ public sealed record UnitLevelData
     public required SInt MergeXP { get; init; }
 
     /// <summary>
-    /// The unit level that the instant-buy button offers by default. Applies while the player's best unit has the level of this
-    /// <see cref="UnitLevelData"/>.
+    /// The unit level that the instant-buy button offers by default, but at most the highest level that the shop sells for coins. Applies
+    /// while the player's best unit has the level of this <see cref="UnitLevelData"/>.
     /// </summary>
     public required SInt InstantBuyUnitLevel { get; set; }
 

@@ -31,8 +31,8 @@ public class HideUntilUnitDiscovered : Component, IUnlockProvider
     public CanvasGroup? CanvasGroup { get; init; }
 
     /// <summary>
-    /// A placeholder, such as a lock, that is shown until the player has discovered the unit that unlocks the feature. Hidden in game modes
-    /// that never have the feature.
+    /// A placeholder, such as a lock, that is shown in place of the feature until the player has discovered the unit that unlocks it.
+    /// Hidden in game modes that never have the feature.
     /// </summary>
     public SceneObject? Placeholder { get; init; }
 
