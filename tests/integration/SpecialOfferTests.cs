@@ -283,6 +283,17 @@ public class SpecialOfferTests : WholeGameTest
         Assert.Equal(2, SaveData.AppData.GetNumTimesSpecialOfferStarted("offer_1"));
     }
 
+    [Fact]
+    public void After_the_purchase_of_a_special_offer_the_open_diamond_shop_shows_the_level_of_the_car_in_the_next_one()
+    {
+        Begin(best: 10, """ "special_offers_v2": {"SharedParameters": {"MinDelayHours": 0}, "SpecialOffers": [{"ID": "offer_1"}]}, """);
+        var section = OpenOffersInShop();
+        ((IAPManager)AGame.Service<IPurchasingManager>()!).OnPurchaseComplete(new("1", "offer_1"));
+        Time.Move(100);
+        Advance(1);
+        Assert.Equal((true, "9"), (section.ActiveOfferObject.Active, section.SpecialOfferDisplay.RewardsDisplay.UnitLevel.Text));
+    }
+
     static ShopSpecialOfferDisplay OpenOffersInShop()
     {
         UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.IAPShop, new IAPShopWindowContext(IAPShopTabType.Offers));

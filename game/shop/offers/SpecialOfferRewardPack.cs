@@ -12,8 +12,13 @@ public sealed record SpecialOffersConfig
 
 public sealed record SharedParams
 {
-    /// <summary>The minimum time between the last display of an offer and the start of a new offer, in hours.</summary>
-    [Within(0)] public double MinDelayHours { get; init; } = 0.08;
+    /// <summary>
+    /// The minimum time between the last display of an offer and the start of a new offer, in hours. Never less than
+    /// <see cref="SpecialOfferRewardPack.RecentPurchaseTime"/>, because an offer that starts again right after its purchase could show a
+    /// better unit than the player gets.
+    /// </summary>
+    [Within(0)]
+    public double MinDelayHours { get; init => field = Math.Max(value, SpecialOfferRewardPack.RecentPurchaseTime.TotalHours); } = 0.08;
 
     /// <summary>The minimum number of hours until an offer that was shown opens by itself again.</summary>
     [Within(0)] public double MinShowDelayHours { get; init; } = 6;
@@ -29,7 +34,7 @@ public sealed record SpecialOfferRewardPack
     /// The time for which <see cref="GetNumTimesBought"/> ignores a new purchase. In this time, the offer still shows the unit that was
     /// bought.
     /// </summary>
-    static readonly TimeSpan RecentPurchaseTime = TimeSpan.FromSeconds(90);
+    internal static readonly TimeSpan RecentPurchaseTime = TimeSpan.FromSeconds(90);
 
     /// <summary>The id of the special offer, which is also the id of its product in the store.</summary>
     public string ID { get; init; } = "";
