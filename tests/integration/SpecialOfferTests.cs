@@ -294,6 +294,17 @@ public class SpecialOfferTests : WholeGameTest
         Assert.Equal((true, "9"), (section.ActiveOfferObject.Active, section.SpecialOfferDisplay.RewardsDisplay.UnitLevel.Text));
     }
 
+    [Fact]
+    public void If_the_diamond_shop_is_opened_before_the_store_is_ready_a_special_offer_appears_as_soon_as_the_store_is_ready()
+    {
+        Start();
+        Mode.SaveData.Economy.LifetimeLastUnitLevelDiscovered = 10;
+        var section = OpenOffersInShop();
+        Assert.False(section.ActiveOfferObject.Active);
+        Until(() => AGame.Service<IPurchasingManager>()!.Initialized);
+        Assert.True(section.ActiveOfferObject.Active);
+    }
+
     static ShopSpecialOfferDisplay OpenOffersInShop()
     {
         UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.IAPShop, new IAPShopWindowContext(IAPShopTabType.Offers));

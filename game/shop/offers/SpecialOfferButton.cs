@@ -51,6 +51,7 @@ public sealed class ShopSpecialOfferDisplay : AViewBehaviour
         CooldownTimerDisplay.TimerController = offers.SpecialOfferCooldownTimer;
         Subscribe(SpecialOffersManager.OnActiveOfferChanged, Refresh);
         Subscribe(offers.SpecialOfferCooldownTimer.SignalOnTimerStateChange, _ => Refresh());
+        Subscribe(AGame.Service<IPurchasingManager>()?.OnStateChange, Refresh); // no offer can start until the store is ready
         Refresh();
     }
 
