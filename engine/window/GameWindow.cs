@@ -53,6 +53,7 @@ public sealed unsafe class GameWindow : IDisposable
         // A minimised window would stop the whole game if AlwaysRunWindow were not set.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow);
         Raylib.InitWindow(width ?? 720, height ?? 1280, Device.ProductName);
+        LibraryMessages.CatchX11Errors();
         Number = ++_openedCount;
         Texture.PixelsOnCard = 0;
         Raylib.SetExitKey(KeyboardKey.Null);
