@@ -46,6 +46,6 @@ sealed class MonitorRate
         return Math.Max(1, refreshes) / (double)refreshRate;
     }
 
-    /// <summary>Whether monitors have this refresh rate. All usual ones, such as 60, 75, 144 and 165, are multiples of 5 or 12.</summary>
-    static bool IsUsual(int refreshRate) => refreshRate % 5 == 0 || refreshRate % 12 == 0;
+    /// <summary>Whether monitors have this refresh rate. All usual ones, such as 60, 75, 144 and 165, are multiples of 5 or 24.</summary>
+    static bool IsUsual(int refreshRate) => refreshRate % 5 == 0 || refreshRate % 24 == 0;
 }

@@ -122,6 +122,7 @@ public class GameWindowTests : GameTest
     [InlineData(60, 165, 82.5)]
     [InlineData(60, 240, 60)]
     [InlineData(60, 59, 60)] // 59.94 on Windows
+    [InlineData(60, 84, 85)]
     [InlineData(60, 119, 60)]
     [InlineData(60, 143, 72)]
     [InlineData(60, 164, 82.5)]
