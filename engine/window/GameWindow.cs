@@ -148,6 +148,7 @@ public sealed unsafe class GameWindow : IDisposable
                 WaitUntil(now + LoadingFrameSeconds, time);
                 continue;
             }
+            ReadInput(); // also here, because Raylib loses turns of the mouse wheel if several come between two readings
             if (!run.IsPaused && !Raylib.IsWindowMinimized())
             {
                 Paint(run);
@@ -252,13 +253,19 @@ public sealed unsafe class GameWindow : IDisposable
     {
         while (true)
         {
-            WindowInput.Poll(Fit);
-            if (_isEndRequested || Raylib.WindowShouldClose()) Run.Quit();
+            ReadInput();
             double left = end - time.Elapsed.TotalSeconds;
             if (left <= 0) return;
             if (left < PollSeconds) Raylib.WaitTime(left); // more exact than Thread.Sleep, but needs more processor time
             else Thread.Sleep((int)(1000 * Math.Min(left, pollSeconds)));
         }
+    }
+
+    /// <summary>Reads mouse and keyboard, and ends the game if the player has closed the window or a signal has arrived.</summary>
+    void ReadInput()
+    {
+        WindowInput.Poll(Fit);
+        if (_isEndRequested || Raylib.WindowShouldClose()) Run.Quit(); // after each reading, because the next one resets WindowShouldClose
     }
 
     /// <summary>
