@@ -61,7 +61,7 @@ public sealed unsafe class GameWindow : IDisposable
         _renderer = new Renderer();
     }
 
-    /// <summary>The file that gets a screenshot of the first frame, then a new one every second; null for none.</summary>
+    /// <summary>The file that gets a new screenshot every second; null for none.</summary>
     public string? PictureFile { private get; init; }
 
     public Bitmap Icon
