@@ -10,6 +10,9 @@ static unsafe partial class LibraryMessages
 {
     const int NoWindowExitCode = 3;
 
+    /// <summary>X11's numbers for the error that a window does not exist, and for the request for the position of a window.</summary>
+    const byte BadWindow = 3, TranslateCoordinates = 40;
+
     /// <summary>
     /// The messages that are in the log. Each is logged once, because without a sound card the same ones would come again and again.
     /// </summary>
@@ -50,6 +53,8 @@ static unsafe partial class LibraryMessages
     static int OnX11Error(nint display, X11Error* error)
     {
         LogOnce($"X11: error {error->Code} in request {error->Request}.{error->MinorRequest}");
+        // Raylib only asks for the position of the game's own window, so another program has destroyed it.
+        if (Run.CurrentOrNull != null && error->Code == BadWindow && error->Request == TranslateCoordinates) Run.Quit();
         return 0;
     }
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Diagnostics;
-using System.Runtime.InteropServices;
 
 namespace Tests;
 
@@ -134,26 +133,4 @@ public class GameWindowTests : GameTest
     [InlineData(30, 0, 30)]
     public void Each_frame_is_shown_for_a_whole_number_of_refreshes_of_the_monitor(int wished, int refreshRate, double frameRate) =>
         Assert.Equal(frameRate, 1 / MonitorRate.GetFrameSeconds(wished, refreshRate), 6);
-
-    [Fact]
-    public void An_error_of_X11_is_logged_and_does_not_end_the_game()
-    {
-        OnScreen.Require();
-        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only Linux has X11.");
-        using var window = new GameWindow(90, 160);
-        nint display = XOpenDisplay(0);
-        _ = XMapWindow(display, 0); // there is no such window
-        _ = XCloseDisplay(display); // waits for the error
-
-        Assert.Contains(GameLog.LastLines, line => line.Contains("X11: error 3"));
-    }
-
-    [DllImport("libX11.so.6")]
-    static extern nint XOpenDisplay(nint name);
-
-    [DllImport("libX11.so.6")]
-    static extern int XMapWindow(nint display, nint window);
-
-    [DllImport("libX11.so.6")]
-    static extern int XCloseDisplay(nint display);
 }

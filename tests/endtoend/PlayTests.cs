@@ -32,6 +32,16 @@ public class PlayTests
         game.AssertExited();
     }
 
+    /// <summary>X11 reports errors to the game then, as it does when a monitor is unplugged. By default, they end a program at once.</summary>
+    [Fact]
+    public void The_game_is_saved_and_ends_when_another_program_destroys_its_window()
+    {
+        using var game = new PlayedGame("360x640", Path.Combine(PlayedGame.Program, "Unitor"));
+        game.UntilLogged("loaded in");
+        game.RunWindowCommand("windowclose");
+        game.AssertExited();
+    }
+
     [Fact]
     public void The_sound_device_is_closed_while_the_game_is_minimised()
     {
