@@ -148,12 +148,12 @@ public sealed unsafe class GameWindow : IDisposable
                 WaitUntil(now + LoadingFrameSeconds, time);
                 continue;
             }
-            ReadInput(); // also here, because Raylib loses turns of the mouse wheel if several come between two readings
             if (!run.IsPaused && !Raylib.IsWindowMinimized())
             {
                 Paint(run);
                 preparation = Math.Min(time.Elapsed.TotalSeconds - now, preparation + MaxPreparationGrowth);
                 snapshot?.TakeIfDue(now);
+                ReadInput(); // also here, because Raylib loses turns of the mouse wheel if several come between two readings
                 Raylib.WaitTime(due - time.Elapsed.TotalSeconds);
                 Show();
                 monitorRate.Update(now);
