@@ -33,8 +33,8 @@ sealed class MonitorRate
     /// Returns how long to show each frame, in seconds: a whole number of refreshes if the refresh rate is known.
     /// </summary>
     /// <param name="frameRate">
-    /// The wished number of frames per second. If it does not fit, the game shows more frames; but if it is 30 or less, fewer, because the
-    /// game then has to save power.
+    /// The wished number of frames per second. If the monitor cannot show exactly this number evenly, the game shows more frames. But if the
+    /// number is 30 or less, it shows fewer, to save power.
     /// </param>
     /// <param name="refreshRate">The refreshes per second as Raylib reports them; 0 or 1 if unknown.</param>
     internal static double GetFrameSeconds(int frameRate, int refreshRate)
