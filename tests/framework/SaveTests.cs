@@ -189,6 +189,7 @@ public class SaveTests : GameTest
         }
         Change(13, DirtyFlag.Immediate);
         Assert.Equal(13, CoinsOnDisk);
+        _purse.DeleteData(); // closes the file, because Windows cannot delete the folder of an open one
     }
 
     /// <param name="listed">Whether the list of files that are saved together was written before the game crashed.</param>
