@@ -10,9 +10,13 @@ public class OnScreen
 {
     public const string Name = "on screen";
 
-    /// <summary>Skips the running test if there is no display.</summary>
-    public static void Require() => Assert.SkipWhen(
-        OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")), "There is no display.");
+    /// <summary>Skips the running test if it cannot open a window.</summary>
+    public static void Require()
+    {
+        Assert.SkipWhen(OperatingSystem.IsMacOS(), "On macOS, only the first thread of a program can open a window, and tests run on others.");
+        Assert.SkipWhen(
+            OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")), "There is no display.");
+    }
 
     /// <summary>Skips the running test if a program is missing that is needed to play the game on a virtual screen.</summary>
     public static void RequireHand() => Installed.Require("Xvfb", "openbox", "xdotool");
