@@ -17,6 +17,12 @@ sealed unsafe partial class Speaker : IDisposable
 
     enum State { Closed, Opening, Open, Ended }
 
+    /// <summary>
+    /// Held while a speaker uses the sound device, because Raylib has only one for the whole process. Tests can create the next speaker before
+    /// the last one has closed the device.
+    /// </summary>
+    static readonly Lock DeviceLock = new();
+
     readonly Thread _thread;
     readonly Dictionary<SoundFile, Sample> _samples = [];
     readonly List<StreamedVoice> _streams = [];
@@ -51,20 +57,28 @@ sealed unsafe partial class Speaker : IDisposable
                 _stateChanged.WaitOne();
                 continue;
             }
-            Raylib.InitAudioDevice();
-            _hasFailed = !Raylib.IsAudioDeviceReady();
-            if (_hasFailed)
+            lock (DeviceLock)
             {
-                _stateChanged.WaitOne(_millisecondsToNextTry);
+                if (_state == State.Opening) UseDevice(); // unless the game was paused or ended while another speaker used the device
             }
-            else
-            {
-                FeedWhileOpen();
-                if (_hasFailed) GameLog.Warn("the sound device has stopped playing");
-                Raylib.CloseAudioDevice();
-            }
-            if (_hasFailed) _millisecondsToNextTry = Math.Min(2 * _millisecondsToNextTry, MaxMillisecondsToNextTry);
         }
+    }
+
+    void UseDevice()
+    {
+        Raylib.InitAudioDevice();
+        _hasFailed = !Raylib.IsAudioDeviceReady();
+        if (_hasFailed)
+        {
+            _stateChanged.WaitOne(_millisecondsToNextTry);
+        }
+        else
+        {
+            FeedWhileOpen();
+            if (_hasFailed) GameLog.Warn("the sound device has stopped playing");
+            Raylib.CloseAudioDevice();
+        }
+        if (_hasFailed) _millisecondsToNextTry = Math.Min(2 * _millisecondsToNextTry, MaxMillisecondsToNextTry);
     }
 
     void FeedWhileOpen()

@@ -24,7 +24,10 @@ public class StaticStateTests
     ];
 
     /// <summary>Static fields that may change, because all runs of the game in one process can share their values.</summary>
-    static readonly string[] AllowedFields = ["HookTable.Known", "Assets.Fields", "SoundFile.Known", "PerRunIndices._last", "SavedTypes.NamedTypes"];
+    static readonly string[] AllowedFields =
+    [
+        "HookTable.Known", "Assets.Fields", "SoundFile.Known", "PerRunIndices._last", "SavedTypes.NamedTypes", "Speaker.DeviceLock",
+    ];
 
     [Fact]
     public void No_static_field_carries_state_from_one_run_of_the_game_to_the_next()
