@@ -35,7 +35,8 @@ public static class SafeFile
     {
         using var stream = CreateTemporary(file);
         write(stream);
-        stream.Flush(flushToDisk: flush);
+        bool isTest = Run.CurrentOrNull is { Options.IsInteractive: false }; // tests do not wait, because macOS needs long for each file
+        stream.Flush(flushToDisk: flush && !isTest);
     }
 
     static FileStream CreateTemporary(string file)
