@@ -1,3 +1,4 @@
+using System.Text;
 using Benchmarks;
 
 // This program runs all benchmarks except "players" if it is started without arguments. On a computer without a screen, it leaves out those
@@ -6,6 +7,7 @@ using Benchmarks;
 // "players" simulates months of play, which takes minutes: dotnet run --project benchmarks -c Release players
 // This benchmark saves the game about once per simulated second. It is several times as fast with temporary files in memory
 // (TMPDIR=/dev/shm on Linux).
+Console.OutputEncoding = Encoding.UTF8; // otherwise, Windows replaces the check marks by question marks
 if (args is ["--build-server", .. var others]) (Report.IsForBuildServer, args) = (true, others);
 var parts = new Dictionary<string, Action>
 {
