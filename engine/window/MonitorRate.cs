@@ -9,7 +9,12 @@ sealed class MonitorRate
 {
     const double SecondsBetweenReadings = 1;
 
-    /// <summary>The refreshes per second; 0 or 1 if the rate is unknown.</summary>
+    /// <summary>
+    /// The lowest refresh rate that monitors really have: 23.976, which Windows reports as 23. Virtual monitors can report a lower one.
+    /// </summary>
+    const int MinRefreshRate = 23;
+
+    /// <summary>The refreshes per second; less than <see cref="MinRefreshRate"/> if the rate is unknown.</summary>
     int _rate;
     double _nextReading;
 
@@ -36,10 +41,10 @@ sealed class MonitorRate
     /// The wished number of frames per second. If the monitor cannot show exactly this number evenly, the game shows more frames. But if the
     /// number is 30 or less, it shows fewer, to save power.
     /// </param>
-    /// <param name="refreshRate">The refreshes per second as Raylib reports them; 0 or 1 if unknown.</param>
+    /// <param name="refreshRate">The refreshes per second as Raylib reports them; less than <see cref="MinRefreshRate"/> if unknown.</param>
     internal static double GetFrameSeconds(int frameRate, int refreshRate)
     {
-        if (refreshRate <= 1) return 1.0 / frameRate;
+        if (refreshRate < MinRefreshRate) return 1.0 / frameRate;
         // Windows cuts off the fraction: it reports 59.94 refreshes as 59, and 143.98 as 143.
         if (!IsUsual(refreshRate) && IsUsual(refreshRate + 1)) refreshRate++;
         int refreshes = frameRate > 30 ? refreshRate / frameRate : (refreshRate + frameRate - 1) / frameRate;

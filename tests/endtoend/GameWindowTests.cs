@@ -125,6 +125,8 @@ public class GameWindowTests : GameTest
     [InlineData(60, 119, 60)]
     [InlineData(60, 143, 72)]
     [InlineData(60, 164, 82.5)]
+    [InlineData(60, 23, 24)] // 23.976 on Windows
+    [InlineData(60, 22, 60)] // a virtual monitor
     [InlineData(60, 0, 60)]
     [InlineData(60, 1, 60)]
     [InlineData(30, 60, 30)]
