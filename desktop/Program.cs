@@ -26,7 +26,7 @@ string? otherComputer;
 using (var window = new GameWindow(start.Width, start.Height) { PictureFile = start.PictureFile })
 {
     string icon = PathUtility.GetAbsolutePath("icon.png");
-    if (File.Exists(icon)) window.Icon = Bitmap.Load(icon);
+    if (File.Exists(icon) && !OperatingSystem.IsMacOS()) window.Icon = Bitmap.Load(icon); // windows have no icon on macOS
     loading.Wait();
     otherComputer = window.Play(run);
 }

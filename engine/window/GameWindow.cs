@@ -97,8 +97,9 @@ public sealed unsafe class GameWindow : IDisposable
         Raylib.SetWindowSize(width, height);
         var monitorPosition = Raylib.GetMonitorPosition(monitor);
         Raylib.SetWindowPosition((int)monitorPosition.X + (Raylib.GetMonitorWidth(monitor) - width) / 2, (int)monitorPosition.Y + (monitorHeight - height) / 2);
-        // Waits until the new size is in effect. Otherwise, the first frame would be drawn for the old size and cut off.
-        for (int i = 0; i < MaxResizeSeconds / PollSeconds && Raylib.GetRenderWidth() != width; i++)
+        // Waits until the new size is in effect. Otherwise, the first frame would be drawn for the old size and cut off. On macOS, the size is
+        // in effect at once, and GetRenderWidth never returns the requested width on a Retina screen, because it counts pixels.
+        for (int i = 0; !OperatingSystem.IsMacOS() && i < MaxResizeSeconds / PollSeconds && Raylib.GetRenderWidth() != width; i++)
         {
             Raylib.WaitTime(PollSeconds);
             Raylib.PollInputEvents();
