@@ -116,6 +116,9 @@ public class MathTests : GameTest
         var corner = new Bitmap(3, 3, new byte[36]);
         corner.Pixels[1] = 90;
         Assert.Equal([40, 20, 0, 20, 10, 0, 0, 0, 0], Greens(BlurHelper.Blur(corner, radius: 1, iterations: 1)));
+        var copy = BlurHelper.Blur(corner, radius: 1, iterations: 0);
+        copy.Pixels[5] = 60;
+        Assert.Equal([90, 60, 0, 0, 0, 0, 0, 0, 0], Greens(copy));
         Assert.Equal([90, 0, 0, 0, 0, 0, 0, 0, 0], Greens(corner));
 
         var row = corner with { Pixels = Enumerable.Repeat<byte>(7, 36).ToArray() };

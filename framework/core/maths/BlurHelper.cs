@@ -12,11 +12,13 @@ public static class BlurHelper
     /// <summary>Returns a blurred, opaque copy. The transparency of the original is lost.</summary>
     /// <param name="radius">The number of neighbouring pixels on each side that affect a pixel in one iteration. A larger radius hardly
     /// takes longer.</param>
+    /// <param name="iterations">How often the bitmap is blurred; 0 for an exact copy.</param>
     public static Bitmap Blur(Bitmap bitmap, int radius, int iterations)
     {
+        var blurred = bitmap with { Pixels = [.. bitmap.Pixels] };
         for (int i = 0; i < iterations; i++)
-            bitmap = OneDimensialBlur(OneDimensialBlur(bitmap, radius, horizontal: true), radius, horizontal: false);
-        return bitmap;
+            OneDimensialBlur(OneDimensialBlur(blurred, radius, horizontal: true), blurred, radius, horizontal: false);
+        return blurred;
     }
 
     public static Bitmap OneDimensialBlur(Bitmap bitmap, int radius, bool horizontal)
