@@ -4,6 +4,9 @@ namespace Framework;
 
 public static class ColorHelper
 {
+    /// <summary>The factor that converts a colour channel from a byte to a fraction.</summary>
+    public const float OneOver255 = 1 / 255f;
+
     public static readonly Color
         COLOR_DISABLED = ConvertStringToColor("80808080"),
         COLOR_DISABLED2 = ConvertStringToColor("C8C8C880"),
@@ -24,6 +27,6 @@ public static class ColorHelper
         return new(Channel(0), Channel(2), Channel(4), digits.Length == 8 ? Channel(6) : 1);
 
         float Channel(int index) =>
-            byte.Parse(digits.AsSpan(index, 2), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture) / 255f;
+            byte.Parse(digits.AsSpan(index, 2), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture) * OneOver255;
     }
 }
