@@ -12,6 +12,12 @@ public class SavedTextTests() : GameTest(typeof(SavedTextTests).Assembly)
     [JsonTypeName("TestCar")]
     sealed class Car : Item;
 
+    [JsonTypeName]
+    sealed class Trailer : Item;
+
+    [JsonTypeName]
+    sealed class Wheel : Item;
+
     sealed class Crate : Item
     {
         public DataAsset? Picture;
@@ -34,6 +40,13 @@ public class SavedTextTests() : GameTest(typeof(SavedTextTests).Assembly)
         string text = JsonDataStorageUtils.Serialize(new Board { Items = [new Car { Level = 3 }, new Crate { Level = 4 }], Picked = new Car() });
         Assert.StartsWith("""{"Items":[{"$type":"TestCar","Level":3},{"$type":"Tests.SavedTextTests+Crate, Tests",""", text);
         Assert.Equal("Car3 Crate4", Ids(JsonDataStorageUtils.Deserialize<Board>(text)!));
+    }
+
+    [Fact]
+    public void Types_whose_JsonTypeNameAttribute_has_no_name_are_not_confused_when_they_are_read()
+    {
+        string text = JsonDataStorageUtils.Serialize(new Board { Items = [new Trailer { Level = 1 }, new Wheel { Level = 2 }] });
+        Assert.Equal("Trailer1 Wheel2", Ids(JsonDataStorageUtils.Deserialize<Board>(text)!));
     }
 
     /// <summary>The type <c>System.IO.FileInfo</c> exists, but counts as missing because it does not belong to the game.</summary>

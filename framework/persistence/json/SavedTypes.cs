@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Framework;
 
-/// <summary>Finds the assemblies of the game, and their classes with a <see cref="JsonTypeNameAttribute"/>.</summary>
+/// <summary>Finds the assemblies of the game, and their classes with a short name for saved JSON.</summary>
 static class SavedTypes
 {
     static readonly Assembly Framework = typeof(SavedTypes).Assembly;
@@ -31,7 +31,7 @@ static class SavedTypes
     [
         .. from type in assembly.GetTypes()
            let mark = type.GetCustomAttribute<JsonTypeNameAttribute>()
-           where mark != null
+           where mark?.IsDefaultAttribute() == false
            select (type, mark.TypeName),
     ]);
 }
