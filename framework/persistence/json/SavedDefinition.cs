@@ -8,6 +8,7 @@ public abstract class SavedDefinition : DataAsset
     /// their saves.
     /// </summary>
     public string SaveID { get => field ?? Name; set; }
+    public string UniqueID => SaveID;
 
     /// <summary>False if this object is the placeholder of a missing definition.</summary>
     public bool IsValid { get; private set; } = true;
