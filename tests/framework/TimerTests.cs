@@ -318,9 +318,10 @@ public class TimerTests : GameTest
         _timers.OnRefreshSignal.RemoveAllListeners();
         _timers.CreateTimer("a", 60);
         var clock = new Clock(Log) { Timer = { TimerID = "a" } };
+        Follow(clock, Log);
         Scenes.Active.Add(new SceneObject("clock") { clock });
         Frame(4);
-        Assert.Equal("tick now Running tick", TakeLog());
+        Assert.Equal("59.90 tick now Running Running 59.60 tick", TakeLog());
         Assert.Equal(_timers.GetCurrentDateTime(), clock.GetCurrentDateTime());
     }
 

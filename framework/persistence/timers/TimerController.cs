@@ -21,7 +21,10 @@ public class TimerController : Component, ITimerController
     /// </summary>
     protected virtual void OnStateChange(TimerState state) { }
 
-    /// <summary>Called regularly while the timer is running, by default four times per second.</summary>
+    /// <summary>
+    /// Called regularly while the timer is running, by default four times per second, after the listeners of
+    /// <see cref="TimerControllerObject.SignalOnTimeChange"/>.
+    /// </summary>
     protected virtual void UpdateTime() { }
 
     protected override void OnStarted()

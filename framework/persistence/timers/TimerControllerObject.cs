@@ -14,11 +14,12 @@ public class TimerControllerObject(string? timerID = null) : ITimerController
     /// <summary>The component that runs the routine for the regular time updates; null to use <see cref="AGame.Instance"/>.</summary>
     Component? _owner;
 
+    Action? _updateTime;
+
     internal void BelongTo(Component owner, Action<TimerState> onStateChange, Action updateTime)
     {
-        _owner = owner;
+        (_owner, _updateTime) = (owner, updateTime);
         SignalOnTimerStateChange.AddListener(onStateChange);
-        SignalOnTimeChange.AddListener(_ => updateTime());
     }
 
     /// <summary>The real seconds from one dispatch of <see cref="SignalOnTimeChange"/> to the next.</summary>
@@ -117,7 +118,11 @@ public class TimerControllerObject(string? timerID = null) : ITimerController
         SignalOnTimerStateChange.Dispatch(State);
     }
 
-    protected virtual void DoTimeUpdate() => SignalOnTimeChange.Dispatch(this.GetRemainingTimeInSeconds());
+    protected virtual void DoTimeUpdate()
+    {
+        SignalOnTimeChange.Dispatch(this.GetRemainingTimeInSeconds());
+        if (State == TimerState.Running && _updateTime != null) SafeCall.Invoke(_updateTime, "timer"); // a listener may have ended the timer
+    }
 
     IEnumerator ReportTimeRegularly()
     {
