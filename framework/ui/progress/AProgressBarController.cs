@@ -123,7 +123,7 @@ public abstract class AProgressBarController : Component
             return;
         }
         var tween = Tween.To(() => DisplayedProgress, shown => DisplayedProgress = shown, Progress, Duration).WithEase(Ease).WithTarget(this);
-        if (_animation == null) _animation = new TweenSequenceAction(tween) { Delay = Delay };
+        if (_animation == null) _animation = new TweenSequenceAction(tween) { Delay = Delay, StringID = "AnimProgress" };
         else _animation.Reset(tween, Delay);
         AGame.Service<ISequencer>()?.AddSingleImmediate(_animation);
         DisplayedProgress = _displayedProgress; // updates the bar's appearance and calls the listeners before the bar starts to move
