@@ -97,6 +97,9 @@ public sealed class CrossPromoRewardedAds : ABaseCrossPromoAdsProvider, IRewarde
     public Signal<string, bool> OnVideoWatchResultSignal { get; } = new();
     public Signal OnVideoClosedSignal { get; } = new();
 
+    /// <summary>Never dispatched, because <see cref="CrossPromotionManager"/> loads the promotions and reports no failures.</summary>
+    public Signal OnFailedToLoadAdSignal { get; } = new();
+
     protected override int CurrentCooldown
     {
         get => SaveData.AppData.CrossPromoCooldownRewarded;
