@@ -165,7 +165,7 @@ public sealed class GameMode
         ApplyCurrencySkins(skin);
         _itemTemplates = skin.ItemTemplates;
         foreach (var template in _itemTemplates) SlotItemTemplates.RegisterTemplate(template);
-        BackgroundSwitcher.SetCurrentInstance(skin.BackgroundTemplate);
+        BackgroundSwitcher.SetCurrentInstance(Definition.BackgroundTemplate);
         EarningArea = Show<ABaseEarningArea>(EarningAreaSwitcher, skin.EarningAreaTemplate);
         EarningArea.Initialize(this);
         Singleton.GetInstance<UnitSpritePrerenderer>()!.Accept(skin);

@@ -34,6 +34,11 @@ public sealed class GameModeDefinition : DataAsset
     /// <summary>Skins that can replace the usual one. The first whose condition is met is used until the game is closed.</summary>
     public IReadOnlyList<GameModeSkinOverride> GameModeSkinOverrides { get; init; } = [];
 
+    public Template? BackgroundTemplate => GameModeSkin.BackgroundTemplate;
+
+    /// <summary>The picture that covers the screen during a change to this mode.</summary>
+    public Sprite? SplashScreen => GameModeSkin.SplashScreen;
+
     /// <summary>The prefix of the names of the mode's save files. In the main mode it does not depend on the skin.</summary>
     public string GameModePrefix =>
         EventManager.Instance?.MainGameMode == this ? MainPrefix : GameModeSkin.EventGameModePrefix;

@@ -158,7 +158,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
         RaiseTransitionEvent(finished: false);
         HidesCurrencies = true;
         if (definition != GameMode.Main) SkinSprites.Load(definition.GameModeSkin, unitLevel: 1); // loads the first sprites while the splash picture appears
-        yield return ShowSplash(definition.GameModeSkin);
+        yield return ShowSplash(definition.SplashScreen, definition.GameModeSkin.TitleSprite);
 
         double start = Run.Clock.RealNow;
         SafeCall.Invoke(GameMode.OfflineEarningsManager.RequestResetState, "end of a mode");
@@ -183,7 +183,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
         SafeCall.Invoke(static finished => UnitorGame.EventAggregator?.Trigger(new EventGameModeTransition(finished)), finished, "change of mode");
 
     /// <summary>Covers the screen with the splash picture of a game mode. Clicks are blocked even before the picture appears.</summary>
-    IEnumerator ShowSplash(AGameModeSkin skin)
+    IEnumerator ShowSplash(Sprite? picture, Sprite? title)
     {
         var splash = GameModeSplashScreen;
         if (!splash.Object.Active) // if a change of the mode has failed, the splash picture still covers the screen
@@ -193,8 +193,8 @@ public sealed class MainScreenController : UnitorBaseScreenController
         }
         splash.Object.LocalScale = Vector3.One;
         splash.Object.Active = true;
-        yield return Art.Load(skin.SplashScreen);
-        (splash.Sprite, SplashTitle.Sprite) = (skin.SplashScreen, skin.TitleSprite);
+        yield return Art.Load(picture);
+        (splash.Sprite, SplashTitle.Sprite) = (picture, title);
         splash.TweenAlpha(1, FadeIn);
         SplashTitle.TweenAlpha(1, FadeIn);
         splash.Object.TweenScale(1.1f, 10).WithEase(Eases.OutExpo);
