@@ -55,4 +55,16 @@ public class DropTests : BoardTest
                 Assert.Equal((true, true, default), (unit.Object.Active, unit.Picture.Object.Active, unit.Picture.Object.LocalPosition));
         }
     }
+
+    [Fact]
+    public void A_unit_that_is_dropped_outside_the_DragClampArea_lands_in_the_nearest_slot_of_this_area()
+    {
+        Board = "1 . . .";
+        Mode.DragClampArea = Slots[1].Object;
+        Drag(Slots[0].Object, Slots[3].Object);
+        Assert.Equal(". 1 . .", Board);
+        Mode.DragClampArea = null;
+        Drag(Slots[1].Object, Slots[3].Object);
+        Assert.Equal(". . . 1", Board);
+    }
 }

@@ -113,8 +113,8 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
     /// </summary>
     public static void ClampEventDataPosition(PointerEvent e)
     {
-        if (e is TutorialPointerEventData || GameMode.Current is not { } mode) return;
-        var inside = mode.DragClampArea.GetScreenRect().Clamp(e.Position);
+        if (e is TutorialPointerEventData || GameMode.Current is not { } mode || mode.DragClampArea.OrNull() is not { } area) return;
+        var inside = area.GetScreenRect().Clamp(e.Position);
         if (inside == e.Position) return;
         e.Position = inside;
         mode.GetRaycastHoveredSceneObjects(e);

@@ -54,8 +54,10 @@ public sealed class GameMode
     public required TemplateSwitcher PlayerProfileLevelUpSwitcher { get; init; }
     public required TemplateSwitcher UnitProgressDisplaySwitcher { get; init; }
 
-    /// <summary>The area in which items can be dragged. A dragged item follows the pointer only to the edge of this area.</summary>
-    public required SceneObject DragClampArea { get; init; }
+    /// <summary>
+    /// The area in which items can be dragged. A dragged item follows the pointer only to the edge of this area. Null for the whole screen.
+    /// </summary>
+    public SceneObject? DragClampArea { get; set; }
 
     public required SlotContentManager SlotContentManager { get; init; }
     public required SlotInteractionManager SlotInteractionManager { get; init; }
