@@ -67,4 +67,23 @@ public class DropTests : BoardTest
         Drag(Slots[1].Object, Slots[3].Object);
         Assert.Equal(". . . 1", Board);
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_shadow_of_a_unit_that_swaps_slots_grows_steadily_from_nothing_to_its_full_size(bool flies)
+    {
+        Board = "1 . . .";
+        var unit = (SlotUnitController)Slots[0].Content!;
+        unit.TweenScaleSwapAnim(0.3f);
+        if (flies) unit.TweenFrom(Slots[1].Object.Position, 0.2f);
+        List<float> sizes = [];
+        for (int i = 0; i < 40; i++)
+        {
+            sizes.Add(unit.Parts.Shadow.Object.LocalScale.X);
+            Frame(seconds: 0.01f);
+        }
+        Assert.Equal((0, 1), (sizes[0], sizes[^1]));
+        Assert.Equal(sizes.Order(), sizes);
+    }
 }

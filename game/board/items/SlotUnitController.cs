@@ -148,15 +148,27 @@ public class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLevel
             return;
         }
         Fly(Parts.Image.Object, position, duration);
-        Parts.Shadow.Object.LocalScale = Vector3.Zero;
-        Parts.Shadow.Object.TweenScale(1, duration / 2).WithEase(Eases.InOutCubic).After(duration / 2);
+        GrowShadow(duration / 2, delay: duration / 2);
     }
 
     public override void TweenScaleSwapAnim(float duration)
     {
         if (!IsSpawned) return;
-        if (Parts.Image.Object.ActiveInHierarchy) Swell(Parts.Image.Object, duration);
-        else base.TweenScaleSwapAnim(duration);
+        if (!Parts.Image.Object.ActiveInHierarchy)
+        {
+            base.TweenScaleSwapAnim(duration);
+            return;
+        }
+        Swell(Parts.Image.Object, duration);
+        GrowShadow(duration);
+    }
+
+    void GrowShadow(float duration, float delay = 0)
+    {
+        var shadow = Parts.Shadow.Object;
+        Tweens.Kill(shadow); // a unit that swaps slots swells and flies at once, but its shadow can only grow once
+        shadow.LocalScale = Vector3.Zero;
+        shadow.TweenScale(1, duration).WithEase(Eases.InOutCubic).After(delay);
     }
 
     public override int CompleteAllTweens() =>
