@@ -31,8 +31,7 @@ public static class MoneyTemplates
         var hint = Ui.Decoration("Free", Rect.FromTopLeft(115.2f, 29.2f, 71.6f, 33.6f), Sprites.NewBadge).Object;
         hint.Active = false;
         hint.Add(Ui.Text("Text", Ui.OnBaseline(style, 35.8f, 23.8f), style, "diamonds.free"));
-        hint.Add(Motion.Play(new Clip(0.8f).Move(hint.SetScale, 0, 1, 0.5f, 0.8f, Eases.OutBack)));
-        var exclusive = hint.Add(new MutuallyExclusiveSceneObject { PriorityForMutex = -5 });
+        var exclusive = hint.Add(new GrowingHint { PriorityForMutex = -5 });
         return new("FreeDiamonds", Rect.Fill())
         {
             hint, new ShopFreeGemsNotificationActivator { CurrencyController = counter.CurrencyController, HintObject = exclusive },

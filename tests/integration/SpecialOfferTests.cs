@@ -385,6 +385,23 @@ public class SpecialOfferTests : WholeGameTest
     }
 
     [Fact]
+    public void The_hint_about_free_diamonds_grows_after_a_window_has_closed_and_shrinks_when_the_next_one_opens()
+    {
+        Begin(best: 9);
+        var hint = SceneObject.FindFirst<ShopFreeGemsNotificationActivator>()!.HintObject.Object;
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.Shop)!.WindowController.CloseWindowImmediately();
+        Advance(0.4);
+        Assert.Equal((true, 0), (hint.Active, hint.LocalScale.X));
+        Advance(0.5);
+        Assert.Equal(1, hint.LocalScale.X);
+        UnitorGame.WindowMgr.OpenWindowOnRoot(WindowID.Shop);
+        Advance(0.25);
+        Assert.InRange(hint.LocalScale.X, 0.1f, 0.9f);
+        Advance(0.1);
+        Assert.False(hint.Active);
+    }
+
+    [Fact]
     public void A_click_on_the_offers_tab_of_the_diamond_shop_scrolls_to_the_offers_and_a_second_click_scrolls_back()
     {
         Begin(best: 9);

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Makes its object a hint. The object is inactive while a more important hint is shown.</summary>
-public sealed class MutuallyExclusiveSceneObject : Component, IMutuallyExclusiveInstance
+public class MutuallyExclusiveSceneObject : Component, IMutuallyExclusiveInstance
 {
     bool _isMutexRegistered;
 
@@ -21,7 +21,7 @@ public sealed class MutuallyExclusiveSceneObject : Component, IMutuallyExclusive
 
     public bool IsActiveMutex() => Object.Active;
 
-    public void SetActiveMutex(bool active) => Object.Active = active;
+    public virtual void SetActiveMutex(bool active) => Object.Active = active;
 
     public int GetPriorityForMutex() => PriorityForMutex;
 
