@@ -174,10 +174,20 @@ public class MysteryBoxTests : WholeGameTest
         {
             Press(Key.Escape);
             Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
-            Assert.False(NotificationQueueManager.IsSuppressed);
-            OpenWindow();
+            Assert.Equal((false, true), (NotificationQueueManager.IsSuppressed, NotificationQueueManager.DisplayingNotification));
+            UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.MysteryBox);
         }
         Until(() => OpenButton?.Name == "Open");
         Assert.False(NotificationQueueManager.IsSuppressed);
+
+        // the next big box must open with its animation, too
+        for (int i = 0; i < 10; i++) Boxes.ClaimVideoBoxReward(watchedAd: true);
+        Until(() => !NotificationQueueManager.DisplayingNotification, seconds: 60);
+        Press(Key.Escape);
+        Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
+        OpenWindow();
+        Tap(OpenButton!);
+        Advance(0.5);
+        Assert.Equal("Opens", SceneObject.FindFirst<MysteryBoxWindowController>()!.MysteryBoxAnimator.StateName);
     }
 }

@@ -52,6 +52,7 @@ public sealed class MysteryBoxWindowController : FeatureWindowController
     protected override void OnWindowClosing()
     {
         base.OnWindowClosing();
+        StopRoutines(); // otherwise, a late reset of the big box could end the animation of the next one
         ReleaseRewards();
     }
 
