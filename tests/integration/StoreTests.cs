@@ -65,6 +65,21 @@ public class StoreTests : WholeGameTest
         Assert.Equal(expectedLog, string.Join(", ", log));
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_buy_button_is_disabled_until_the_store_is_ready_and_can_stay_enabled_during_a_purchase(bool isDisabledDuringPurchase)
+    {
+        var (store, _) = Open(opens: false);
+        var button = new Button();
+        var buy = new IAPPurchaseButton { Button = button, ProductID = "diamonds_50", UninteractiveWhenPurchasing = isDisabledDuringPurchase };
+        UnitorGame.WindowMgr!.TopUI.Add(new SceneObject("buy") { button, buy });
+        Frame();
+        Assert.False(button.Interactable);
+        store.Listener!.OnInitialized();
+        Assert.True(button.Interactable);
+        Assert.True(Store.InitiatePurchase("diamonds_50"));
+        Assert.Equal(!isDisabledDuringPurchase, button.Interactable);
+    }
+
     (ScriptedStore Store, List<string> Log) Open(bool opens)
     {
         Start();

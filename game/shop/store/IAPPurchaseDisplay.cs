@@ -77,6 +77,9 @@ public class IAPPurchaseDisplay : ParentViewBehaviour
 /// <summary>A button that buys a product. By default it cannot be pressed while any purchase is in progress.</summary>
 public class IAPPurchaseButton : IAPPurchaseDisplay
 {
+    /// <summary>Whether the button is disabled because the store service is not ready.</summary>
+    bool _awaitsStore;
+
     public required Button Button { get; init; }
     public bool UninteractiveWhenPurchasing { get; init; } = true;
 
@@ -95,8 +98,9 @@ public class IAPPurchaseButton : IAPPurchaseDisplay
     protected override void OnStateChange()
     {
         base.OnStateChange();
-        if (AGame.Service<IPurchasingManager>() is not { Initialized: true } store) Button.Interactable = false;
+        if (AGame.Service<IPurchasingManager>() is not { Initialized: true } store) (Button.Interactable, _awaitsStore) = (false, true);
         else if (UninteractiveWhenPurchasing) Button.Interactable = store.CanBuy;
+        else if (_awaitsStore) (Button.Interactable, _awaitsStore) = (true, false);
     }
 
     protected virtual void OnClick() => AGame.Service<IPurchasingManager>()?.InitiatePurchase(ProductID);
