@@ -8,7 +8,7 @@ public static class Interruptions
 {
     const double MinSecondsBetween = 45;
 
-    static readonly PerRun<(double Time, string Topic)> LastInterruption = new(static () => (double.NegativeInfinity, ""));
+    static readonly PerRun<(double PauseEnd, string Topic)> LastInterruption = new(static () => (double.NegativeInfinity, ""));
 
     /// <summary>
     /// Whether the player can be interrupted: the game is visible, no change of the game mode is requested, the pointer is not pressed, and
@@ -39,13 +39,15 @@ public static class Interruptions
     /// <param name="topic">Names what the tutorial, advert or other interruption is about. Interruptions with the same topic, such as a
     /// feature's banner and tutorial, may follow each other directly.</param>
     public static bool MayBegin(string topic) =>
-        topic == LastInterruption.Value.Topic || Run.Clock.UnscaledNow >= LastInterruption.Value.Time + MinSecondsBetween;
+        topic == LastInterruption.Value.Topic || Run.Clock.UnscaledNow >= LastInterruption.Value.PauseEnd;
 
     /// <summary>Records that the player is being interrupted, for example by a tutorial, and postpones adverts.</summary>
     /// <param name="topic">Names what the tutorial, advert or other interruption is about, as in <see cref="MayBegin"/>.</param>
-    public static void Begin(string topic)
+    /// <param name="maxPause">The maximum number of seconds before the next interruption may begin.</param>
+    public static void Begin(string topic, double maxPause = MinSecondsBetween)
     {
-        LastInterruption.Value = (Run.Clock.UnscaledNow, topic);
-        InterstitialDisplayManager.Postpone(MinSecondsBetween);
+        double pause = Math.Min(maxPause, MinSecondsBetween);
+        LastInterruption.Value = (Run.Clock.UnscaledNow + pause, topic);
+        InterstitialDisplayManager.Postpone(pause);
     }
 }

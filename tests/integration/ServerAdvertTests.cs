@@ -79,6 +79,23 @@ public sealed class ServerAdvertTests : ServedGameTest
     }
 
     [Fact]
+    public void A_short_remote_pause_between_interstitial_adverts_also_applies_to_tutorials_after_them()
+    {
+        WriteRemoteValues("""{"interstitial_config": {"CooldownAfterInter": 10}}""");
+        Restart();
+        Start();
+        Until(() => AdvertNetwork.IsInterstitialAvailable);
+        Interstitials.Cooldown.Cancel();
+        Interstitials.ShowInterstitial("test");
+        Assert.False(Interruptions.MayBegin("tutorial"));
+        CloseAdvert();
+        Frame(4);
+        Assert.InRange(Interstitials.Countdown, 9, 10);
+        Advance(10);
+        Assert.True(Interruptions.MayBegin("tutorial"));
+    }
+
+    [Fact]
     public void A_pop_up_and_the_display_of_new_diamonds_wait_until_an_interstitial_advert_is_closed()
     {
         Until(() => AdvertNetwork.IsInterstitialAvailable);

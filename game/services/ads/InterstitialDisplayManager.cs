@@ -137,7 +137,7 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
     {
         if (IsShowingInterstitial || !Ads.ShowInterstitialIfReady(source)) return;
         IsShowingInterstitial = true;
-        Interruptions.Begin("advert");
+        Interruptions.Begin("advert", maxPause: Config.CooldownAfterInter);
         UnitorGame.EventAggregator!.Trigger(new EventInterstitialShown(source));
         Cooldown.SetUnlessAlreadyLonger(Config.CooldownAfterInter);
     }
