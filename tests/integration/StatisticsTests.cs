@@ -79,5 +79,9 @@ public class StatisticsTests : WholeGameTest
         Assert.Equal(("Ada", "Ada"), (statistics.GetPlayerName(), SaveData.AppData.PlayerName));
         StatisticsManager.UpdatePlayerName("Bo");
         Assert.Equal("Bo", statistics.GetPlayerName());
+
+        Mode.SaveData.Statistics.PlayerName = "Cleo";
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.PlayerProfile);
+        Assert.Equal("Cleo", SceneObject.FindFirst<PlayerProfileNameDisplay>()!.Get<Label>()!.Text);
     }
 }

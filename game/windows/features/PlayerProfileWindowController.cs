@@ -41,6 +41,7 @@ public sealed class PlayerProfileWindowController : WindowControllerExtended
     {
         base.ShowWindow();
         var (mode, economy) = (GameMode.Current!, GameMode.Current!.Economy);
+        mode.StatisticsManager.GetPlayerName(); // moves the name of an older save to where the window's name display finds it
         int xp = economy.PlayerLevelXP, needed = economy.GetPlayerNextLevelXPRequirement();
         LevelNumber.Text = economy.GetPlayerLevel().ToString(CultureInfo.CurrentCulture);
         LevelBar.SetDeltaFill(0);
