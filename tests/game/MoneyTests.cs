@@ -256,9 +256,14 @@ public class MoneyTests : ModeTest
         Assert.Equal(1005, counter.Amount);
         Play(Mine.GemsLook, Tokens);
         Wallet.AddCurrency(new(Tokens, 6), Currency.NoFlyIn);
+        counter.Object.Active = false;
+        counter.Object.Active = true;
         Assert.Equal((CurrencyID.Coins, 1005), (counter.CurrentCurrencyID, counter.Amount));
         counter.UpdateValue();
         Assert.Equal((Tokens, 1006), (counter.CurrentCurrencyID, counter.Amount));
+        Play(Skins.Cars);
+        counter.AutoUpdate = true;
+        Assert.Equal((CurrencyID.Coins, 1005), (counter.CurrentCurrencyID, counter.Amount));
     }
 
     [Fact]

@@ -50,12 +50,8 @@ public class CurrencyController : CurrencyDisplay
 
     protected override void OnEnabled()
     {
-        var before = CurrentCurrencyID;
-        CurrentCurrencyID = GetCurrencyIDForGameMode();
-        if (!_autoUpdate) return;
-        Follow(true);
-        UpdateValue();
-        if (CurrentCurrencyID != before) SignalOnCurrencyIDChanged.Dispatch();
+        if (_autoUpdate) Follow(true);
+        else if (CurrentCurrencyID == default) CurrentCurrencyID = GetCurrencyIDForGameMode(); // later changes wait for UpdateValue
     }
 
     void Follow(bool follows)
@@ -65,6 +61,10 @@ public class CurrencyController : CurrencyDisplay
         if (!follows) return;
         Subscribe(GameMode.OnGameModeChanged, OnGameModeChanged, Until.Disabled);
         Subscribe(Currency.Instance?.SignalOnCurrencyDisplayValueChange, OnDisplayValueChange, Until.Disabled);
+        var before = CurrentCurrencyID;
+        CurrentCurrencyID = GetCurrencyIDForGameMode();
+        UpdateValue();
+        if (CurrentCurrencyID != before) SignalOnCurrencyIDChanged.Dispatch();
     }
 
     void OnGameModeChanged() => CurrencyID = _role;
