@@ -266,6 +266,20 @@ public class MoneyTests : ModeTest
         Assert.Equal((CurrencyID.Coins, 1005), (counter.CurrentCurrencyID, counter.Amount));
     }
 
+    [Theory, InlineData(true, 8), InlineData(false, 0)]
+    public void The_display_of_money_in_a_window_emits_particles_for_a_gain_only_if_it_has_an_animator(bool isAnimated, int emitted)
+    {
+        Play(Skins.Cars);
+        var (counter, sparks) = (new CurrencyController(), new Particles());
+        var animator = isAnimated ? new Animator(WindowPrimaryCurrencyItem.Gained, WindowPrimaryCurrencyItem.Spent) : null;
+        var item = new WindowPrimaryCurrencyItem { CurrencyController = counter, Animator = animator, Particles = sparks };
+        Screen.Add(new SceneObject("purse") { counter, sparks, item });
+        Wallet.AddCurrency(new(CurrencyID.Coins, -5), Currency.NoFlyIn);
+        Assert.Equal(0, sparks.Count);
+        Wallet.AddCurrency(new(CurrencyID.Coins, 5), Currency.NoFlyIn);
+        Assert.Equal(emitted, sparks.Count);
+    }
+
     [Fact]
     public void The_currency_bar_has_only_requested_counters_and_a_coin_flying_to_a_removed_counter_is_added_to_the_displayed_balance()
     {

@@ -24,6 +24,8 @@ public sealed class WindowPrimaryCurrencyItem : AViewBehaviour
     /// changes.
     /// </summary>
     public Animator? Animator { get; init; }
+
+    /// <summary>Emitted when the money increases, but only if there is an <see cref="Animator"/>.</summary>
     public Particles? Particles { get; init; }
     public int ParticleNumPerEmission { get; init; } = 8;
 
@@ -35,8 +37,8 @@ public sealed class WindowPrimaryCurrencyItem : AViewBehaviour
 
     void OnDisplayValueChange(CurrencyID currency, double amount, double change)
     {
-        if (currency != GameMode.GetGameModeCurrency(GameModeCurrencyID.Primary)) return;
-        if (Animator != null) Animator.Trigger(change > 0 ? Gained : Spent);
+        if (Animator == null || currency != GameMode.GetGameModeCurrency(GameModeCurrencyID.Primary)) return;
+        Animator.Trigger(change > 0 ? Gained : Spent);
         if (change > 0 && Particles != null) Particles.Emit(ParticleNumPerEmission);
     }
 }
