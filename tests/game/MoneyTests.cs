@@ -281,6 +281,18 @@ public class MoneyTests : ModeTest
     }
 
     [Fact]
+    public void Swapped_colours_apply_to_an_amount_with_one_icon_but_not_to_an_amount_with_several_icons()
+    {
+        Play(Skins.Cars);
+        var skin = Currencies.Coins.Value;
+        Label one = new(), several = new();
+        new CurrencyDisplay { TextField = one, UpdateTextColor = true, SwapColors = true }.CurrentCurrencyID = CurrencyID.Coins;
+        new CurrencyDisplayMultiSprite { TextField = several, UpdateTextColor = true, SwapColors = true, CurrencyImages = [] }
+            .CurrentCurrencyID = CurrencyID.Coins;
+        Assert.Equal((skin.BackgroundColor, skin.TextColor), (one.Color, several.Color));
+    }
+
+    [Fact]
     public void The_currency_bar_has_only_requested_counters_and_a_coin_flying_to_a_removed_counter_is_added_to_the_displayed_balance()
     {
         Play(Skins.Cars, Tokens);
