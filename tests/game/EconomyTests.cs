@@ -361,4 +361,15 @@ public class EconomyTests : ModeTest
         string Values(UpgradeType type) => string.Join(' ', Enumerable.Range(1, economy.GetShopUpgradeMaxLevel(type))
             .Select(level => economy.GetShopUpgradeLevelDefinition(type, level).Value.ToString("0.##", CultureInfo.InvariantCulture)));
     }
+
+    [Theory]
+    [InlineData("shopupgrade_levels", 7, 5_000)]
+    [InlineData("shopupgrade_levels_event", 5_000, 7)]
+    public void The_main_game_and_the_events_have_separate_remote_values_for_the_levels_of_shop_upgrades(string key, double main, double inEvent)
+    {
+        SetRemotely(key, """{"Track": [{"PriceBase": 7}]}""");
+        Assert.Equal((main, inEvent), (Price(Economies.Main), Price(Economies.Event)));
+
+        static double Price(EconomyDefinition economy) => economy.GetShopUpgradeDefinition(UpgradeType.Track)!.GetLevelDefinition(1).Price;
+    }
 }

@@ -6,8 +6,8 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
     public const int FreeUpgradeUnitsPerDay = 5;
 
     /// <summary>
-    /// Whether this is the economy of the main mode. The economies of events get their <see cref="RemoteEconomyDefinition"/> from a
-    /// different remote value.
+    /// Whether this is the economy of the main mode. The economies of events get their <see cref="RemoteEconomyDefinition"/> and the levels
+    /// of their shop upgrades from different remote values.
     /// </summary>
     public bool IsMainEconomy { get; init; }
 
@@ -174,7 +174,8 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
     void UpdateShopUpgrades()
     {
         var own = ShopUpgradeDefinitions.ToDictionary(static upgrade => upgrade.Type.ToString(), static upgrade => upgrade.Levels);
-        var remote = new RemoteConfigField<Dictionary<string, ShopUpgradeLevelDefinition[]>>("shopupgrade_levels", own).Value;
+        string key = IsMainEconomy ? "shopupgrade_levels" : "shopupgrade_levels_event";
+        var remote = new RemoteConfigField<Dictionary<string, ShopUpgradeLevelDefinition[]>>(key, own).Value;
         foreach (var upgrade in ShopUpgradeDefinitions) upgrade.Levels = remote.GetValueOrDefault(upgrade.Type.ToString(), upgrade.Levels);
     }
 
