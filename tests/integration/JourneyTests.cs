@@ -159,8 +159,44 @@ public class JourneyTests : WholeGameTest
     [InlineData("nonsense", 12, "desert")]
     public void Of_all_landscapes_that_the_best_car_has_unlocked_the_last_one_in_the_table_is_chosen(string table, int level, string land)
     {
-        if (table != "") WriteRemoteValues($"{{\"backgrounds_config_v2\": {System.Text.Json.JsonSerializer.Serialize(table)}}}");
+        if (table != "") WriteLandscapes(table);
         Start();
         Assert.Equal(land, Landscapes.All.Value.GetPresetByUnitLevel(level)?.ID);
+    }
+
+    /// <summary>Writes a remote value that replaces the table of landscapes and the cars that unlock them.</summary>
+    void WriteLandscapes(string table) => WriteRemoteValues($"{{\"backgrounds_config_v2\": {System.Text.Json.JsonSerializer.Serialize(table)}}}");
+
+    /// <summary>On the map, the desert comes before the winter landscape.</summary>
+    [Fact]
+    public void The_map_leads_to_the_new_landscape_and_unlocks_its_town_if_a_remote_table_skips_landscapes_or_changes_their_order()
+    {
+        WriteLandscapes("""{"presets": {"main": [{"lvl": 1, "id": "island"}, {"lvl": 3, "id": "winter"}, {"lvl": 4, "id": "desert"}]}}""");
+        Start();
+        AssertJourney(3, "winter", pin: 2, towns: [0, 2]);
+        AssertJourney(4, "desert", pin: 1, towns: [0, 1, 2]);
+
+        void AssertJourney(int car, string land, int pin, int[] towns)
+        {
+            MergeNewCar(car);
+            var map = Opened<WorldMapWindowController>();
+            Advance(map.HoldDuration + map.MoveDuration + map.RevealDuration / 2);
+            Assert.Equal((land, map.GetPinPosition(pin)), (ShownLandscape, map.MapObject.Pivot));
+            var current = map.WorldMapPins.Index().Where(static pin => pin.Item.Value(WorldMapWindowController.StateParameter) == 1);
+            Assert.Equal(pin, Assert.Single(current).Index);
+            Assert.Equal(towns, SaveData.TownState.GetTownWorld()!.Towns.Where(town => !town.IsLocked).Select(town => town.ID));
+            Until(() => SceneObject.FindFirst<WorldMapWindowController>() == null);
+        }
+    }
+
+    [Fact]
+    public void The_second_car_leads_to_no_journey_even_if_a_remote_table_lets_the_game_begin_in_the_desert()
+    {
+        WriteLandscapes("""{"presets": {"main": [{"lvl": 1, "id": "desert"}, {"lvl": 5, "id": "winter"}]}}""");
+        Start();
+        new TriggerEventNewUnitDiscovered().Execute(); // the tutorial for new players does this when they buy their first car
+        MergeNewCar(2);
+        Advance(2);
+        Assert.Null(SceneObject.FindFirst<WorldMapWindowController>());
     }
 }

@@ -85,13 +85,9 @@ public sealed class MultiTemplatesDefinition : DataAsset
         table is { Count: > 0 } && table.All(entry => AvailablePresets.Any(preset => preset.ID == entry.PresetID));
 
     /// <summary>
-    /// Returns the index in <see cref="GetConfig"/> of the landscape for a unit level, or 0 if the level is below all entries.
+    /// Returns the index in <see cref="AvailablePresets"/> of the landscape for a unit level, or -1 if there are no landscapes at all.
     /// </summary>
-    public int GetPresetIndexByUnitLevel(int level)
-    {
-        GetPresetIDByUnitLevel(level, out _, out int index);
-        return index;
-    }
+    public int GetPresetIndexByUnitLevel(int level) => AvailablePresets.ToList().IndexOf(GetPresetByUnitLevel(level)!);
 
     /// <param name="id">The ID of the landscape for the unit level, or null if <see cref="GetConfig"/> contains no landscape for such a low
     /// level.</param>

@@ -37,6 +37,7 @@ public sealed class WorldMapTrigger : Component
             DispatchSwitchBackgroundEvent(to);
             return;
         }
+        UnlockTowns(mode);
         InterstitialDisplayManager.Postpone(); // prevents an advert between the window for the new unit and the map
         string[] pictures = mode.GameModeSkin.MultiTemplatesDefinition?.WorldMapPictures is { } set ? [set] : [];
         Art.Load(pictures);
@@ -54,25 +55,27 @@ public sealed class WorldMapTrigger : Component
         var mode = GameMode.Current!;
         var landscapes = mode.GameModeSkin.MultiTemplatesDefinition;
         int level = mode.Economy.LifetimeLastUnitLevelDiscovered + levelOffset;
-        (from, to) = landscapes == null ? (0, 0) : (landscapes.GetPresetIndexByUnitLevel(level - 1), landscapes.GetPresetIndexByUnitLevel(level));
+        int before = Math.Max(level - 1, 1); // the game begins in the landscape of the first unit
+        (from, to) = landscapes == null ? (0, 0) : (landscapes.GetPresetIndexByUnitLevel(before), landscapes.GetPresetIndexByUnitLevel(level));
         return from != to;
     }
 
     static void Travel(WindowDefinition map, string[] pictures, int from, int to)
     {
-        UnlockTowns(to);
         Interruptions.Begin("journey");
         UnitorGame.WindowMgr!.OpenWindowOnRoot(map, new WorldMapWindowContext(from, to),
             onClosedCallback: _ => Array.ForEach(pictures, Art.Unload), onOpenedCallback: _ => DispatchSwitchBackgroundEvent(to));
     }
 
     /// <summary>
-    /// Unlocks the town with this ID and all towns before it, because several of them can still be locked in older saves.
+    /// Unlocks the towns of all landscapes that the player has reached, because several of them can still be locked in older saves.
     /// </summary>
-    static void UnlockTowns(int reached)
+    static void UnlockTowns(GameMode mode)
     {
+        var levels = Enumerable.Range(1, mode.Economy.LifetimeLastUnitLevelDiscovered);
+        var reached = levels.Select(mode.GameModeSkin.MultiTemplatesDefinition!.GetPresetIndexByUnitLevel).ToHashSet();
         foreach (var town in SaveData.TownState.GetTownWorld()!.Towns)
-            if (town.ID <= reached && town.IsLocked) town.UnlockLock(0);
+            if (town.IsLocked && reached.Contains(town.ID)) town.UnlockLock(0);
     }
 
     public static void DispatchSwitchBackgroundEvent(int background)

@@ -18,8 +18,8 @@ public sealed class WorldMapWindowController : WindowControllerExtended<WorldMap
     const int Ahead = 0, Current = 1, Passed = 2;
 
     /// <summary>
-    /// The animated pins that mark the landscapes on the map, in the order in which the player reaches them. They must be children of
-    /// <see cref="MapObject"/>.
+    /// The animated pins that mark the landscapes on the map, in the order of <see cref="MultiTemplatesDefinition.AvailablePresets"/>. They
+    /// must be children of <see cref="MapObject"/>.
     /// </summary>
     public required IReadOnlyList<Animator> WorldMapPins { get; init; }
 
@@ -36,11 +36,9 @@ public sealed class WorldMapWindowController : WindowControllerExtended<WorldMap
     public float MoveDuration { get; init; } = 0.5f;
     public float ZoomOutOfMap { get; init; } = 0.7f;
 
-    int Target => Math.Clamp(Context!.TargetBackgroundIndex, 1, WorldMapPins.Count - 1);
-
     protected override void PrepareToOpenWindow(WorldMapWindowContext context)
     {
-        int now = Math.Clamp(context.InitialBackgroundIndex, 0, Target - 1);
+        int now = context.InitialBackgroundIndex;
         for (int i = 0; i < WorldMapPins.Count; i++)
         {
             WorldMapPins[i].Set(StateParameter, i < now ? Passed : i == now ? Current : Ahead);
@@ -54,7 +52,7 @@ public sealed class WorldMapWindowController : WindowControllerExtended<WorldMap
     protected override void OnWindowOpened()
     {
         base.OnWindowOpened();
-        if (Context != null) TweenMapPositionToPoint(Target);
+        if (Context != null) TweenMapPositionToPoint(Context.TargetBackgroundIndex);
     }
 
     public void TweenMapPositionToPoint(int goal)
@@ -62,7 +60,7 @@ public sealed class WorldMapWindowController : WindowControllerExtended<WorldMap
         var (start, end) = (MapObject.Pivot, GetPinPosition(goal));
         new TweenSequence()
             .Interval(HoldDuration)
-            .Call(() => Show(goal - 1, Passed))
+            .Call(() => Show(Context!.InitialBackgroundIndex, Passed))
             .Append(Tween.To(static () => 0f, way => SetPivot(Vector2.Lerp(start, end, way)), 1, MoveDuration).WithEase(Eases.InOutCubic))
             .Join(MapObject.TweenScale(ZoomOutOfMap, MoveDuration / 2).WithEase(Eases.InOutCubic))
             .Insert(HoldDuration + MoveDuration / 2, MapObject.TweenScale(1, MoveDuration / 2).WithEase(Eases.InOutCubic))
