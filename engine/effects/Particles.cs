@@ -17,7 +17,17 @@ public sealed class Particles : Graphic
     public Particles() => CatchesPointer = false;
 
     public Sprite? Sprite { get; set; }
-    public Color StartColor { get; set; } = Color.White;
+
+    /// <summary>The colour of new particles. Setting it removes the <see cref="StartColors"/>.</summary>
+    public Color StartColor
+    {
+        get;
+        set
+        {
+            field = value;
+            StartColors = null;
+        }
+    } = Color.White;
 
     /// <summary>The possible colours of a new particle, of which one is chosen at random. Null to use <see cref="StartColor"/>.</summary>
     public Gradient? StartColors { get; set; }

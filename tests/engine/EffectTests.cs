@@ -66,6 +66,17 @@ public class EffectTests : GameTest
     }
 
     [Fact]
+    public void A_single_colour_replaces_the_random_colours_of_particles()
+    {
+        var particles = new Particles { StartColors = new Gradient(Color.Black) };
+        AddToCanvas(particles);
+        particles.StartColor = Color.FromRgb(0xFF0000);
+        particles.Emit(1);
+        Frame();
+        Assert.Equal((Rgba)Color.FromRgb(0xFF0000), Canvas.Frame.Vertices[0].Color);
+    }
+
+    [Fact]
     public void The_trail_of_a_moving_object_covers_the_latest_part_of_the_path_and_disappears_when_the_object_rests()
     {
         var trail = new Trail { Seconds = 0.35f, Width = 10 };
