@@ -147,6 +147,22 @@ public class SkinTests : ModeTest
     }
 
     [Fact]
+    public void Daylight_tints_white_until_the_tint_is_first_enabled_and_then_the_colour_of_the_image()
+    {
+        Color red = Color.FromRgb(0xFF0000), cyan = Color.FromRgb(0x00FFFF);
+        var image = new Image();
+        var light = new DayNightColorReceiver { Preset = new() { Gradient = new(cyan) }, TargetImage = image, Enabled = false };
+        Screen.Add(new SceneObject("thing") { image, light });
+        light.UpdateTime();
+        Assert.Equal(cyan, image.Color);
+        image.Color = red;
+        light.Enabled = true;
+        Assert.Equal(Color.Black, image.Color);
+        light.Enabled = false;
+        Assert.Equal(red, image.Color);
+    }
+
+    [Fact]
     public void Diamonds_and_experience_get_their_own_icons_back_after_a_game_mode_that_replaced_them()
     {
         AGameModeSkin own = Skin(), special = Skin(rare: Currencies.Coins, experience: Currencies.Diamonds);

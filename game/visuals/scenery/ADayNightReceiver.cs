@@ -37,7 +37,7 @@ public abstract class ADayNightReceiver : Component
 /// <summary>Tints an image or other component with the daylight. The original colour is restored when this component is disabled.</summary>
 public abstract class ADayNightTint : ADayNightReceiver
 {
-    Color _origColor;
+    Color _origColor = Color.White;
 
     public required DayNightColorPreset Preset { get; init; }
 
