@@ -80,6 +80,15 @@ public class LeaderboardTests : WholeGameTest
         }
     }
 
+    [Theory, InlineData(BotProgressionBehaviourType.NORMAL, 0), InlineData(BotProgressionBehaviourType.NEMESIS, 1e6)]
+    public void A_rival_whose_settings_are_all_zero_earns_nothing_or_for_the_type_NEMESIS_as_much_as_the_player(
+        BotProgressionBehaviourType type, double earnings)
+    {
+        Start();
+        Leaderboards.GenerateBotEntityType(LeaderboardVersion.MAIN, new() { BotProgressionBehaviourType = type, PopulationSize = 1 }, 1e6, 0);
+        Assert.Equal(earnings, Board[^1].LeaderboardValue);
+    }
+
     [Fact]
     public void A_leaderboard_has_the_same_rivals_each_time_and_does_not_use_the_games_random_numbers()
     {

@@ -93,9 +93,10 @@ public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
     {
         float start = Chance.Range(kind.MinLeaderboardStartingValue, kind.MaxLeaderboardStartingValue);
         float offset = Chance.Range(kind.MinLeaderboardPlayerPassOffsetValue, kind.MaxLeaderboardPlayerPassOffsetValue);
-        double ratio = playerValue / ((double)start + offset);
+        double sum = (double)start + offset;
+        var (ratio, share) = sum > 0 ? (playerValue / sum, start / sum) : (0, 0);
         double value = kind.BotProgressionBehaviourType == BotProgressionBehaviourType.NEMESIS
-            ? playerValue * (1 + (1 / (1 + ratio) - 0.5) * start / (start + offset))
+            ? playerValue * (1 + (1 / (1 + ratio) - 0.5) * share)
             : start + offset * Math.Log2(1 + ratio);
         return new(DrawName(version, index, kind.BotProgressionBehaviourType), value) { BehaviourType = kind.BotProgressionBehaviourType };
     }
