@@ -56,6 +56,7 @@ public class DynamicMaterialTests : GameTest
     [InlineData("Off|softLight|-0.5|FF800040|1|0.1|0.2|-0.25|On", "Off|SoftLight|-0.5|FF800040|1|0.1|0.2|-0.25|On", null)]
     [InlineData("On|Alpha|0|FFFFFFFF|0|0|0", "On|Additive|0.5|00FF00FF|0|0|0|0|Off", "DYNAMIC MATERIAL INVALID COLOR CODEfirst")]
     [InlineData("On|Foo|0|FFFFFFFF|0|0|0|0|Off", "On|Additive|0.5|00FF00FF|0|0|0|0|Off", "DYNAMIC MATERIAL INVALID COLOR CODE: first ")]
+    [InlineData("On|99|0|FFFFFFFF|0|0|0|0|Off", "On|Additive|0.5|00FF00FF|0|0|0|0|Off", "DYNAMIC MATERIAL INVALID COLOR CODE: first ")]
     [InlineData("On|Alpha|1|0000FFFF|x|0|0|0|On", "On|Alpha|1|0000FFFF|0|0|0|0|Off", "DYNAMIC MATERIAL INVALID COLOR CODE: first ")]
     public void The_values_in_the_colour_code_of_a_dynamic_material_are_applied_up_to_the_first_unreadable_value(string code, string expected, string? warning)
     {

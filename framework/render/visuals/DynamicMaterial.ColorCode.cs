@@ -47,8 +47,8 @@ public partial class DynamicMaterial
 
     void Read(string[] parts)
     {
-        if (parts[0] == "On") SetBlendMode(Enum.Parse<BlendMode>(parts[1], ignoreCase: true));
-        else LayerBlendMode = Enum.Parse<LayerBlendMode>(parts[1], ignoreCase: true);
+        if (parts[0] == "On") SetBlendMode(Mode<BlendMode>());
+        else LayerBlendMode = Mode<LayerBlendMode>();
         SetSaturation(Number(2));
         bool isColor = parts[3].Length is 6 or 8 && uint.TryParse(parts[3], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out _);
         if (isColor) Color = ColorHelper.ConvertStringToColor(parts[3]);
@@ -57,6 +57,11 @@ public partial class DynamicMaterial
         SetBrightnessMultiply(Number(6));
         SetContrast(Number(7));
         MaskEnabled = parts[8] == "On";
+
+        // Enum.Parse alone would also accept numbers, even if no blend mode has such a number.
+        T Mode<T>() where T : struct, Enum => Enum.GetNames<T>().Contains(parts[1], StringComparer.OrdinalIgnoreCase)
+            ? Enum.Parse<T>(parts[1], ignoreCase: true)
+            : throw new FormatException($"unknown blend mode \"{parts[1]}\"");
 
         float Number(int part) => float.Parse(parts[part], CultureInfo.InvariantCulture);
     }
