@@ -58,6 +58,19 @@ public class TankTests : ModeTest
         Assert.InRange(highest, 4, 5);
     }
 
+    /// <summary>A new tank is hidden until the animation of its merge has ended, which can take longer than the lap of a fast tank.</summary>
+    [Fact]
+    public void A_tank_that_finishes_a_lap_while_it_is_hidden_earns_its_money_without_an_error()
+    {
+        var mode = Play(Battlefield.Look);
+        var tank = mode.SlotContentManager.AddUnitToSlot(1, mode.SlotManager.Slots[0])!;
+        tank.Object.Active = false;
+        double before = Wallet.GetCurrency(CurrencyID.Coins);
+        mode.EarningArea.SimulateStep(mode.EarningArea.GetEarningUnit(tank)!.SecPerLoop);
+        Assert.True(Wallet.GetCurrency(CurrencyID.Coins) > before);
+        AssertNoFaults();
+    }
+
     [Fact]
     public void A_part_of_a_tank_takes_the_colour_of_the_hull_unless_it_has_its_own()
     {

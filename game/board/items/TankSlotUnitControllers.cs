@@ -10,6 +10,7 @@ public abstract class AFiringSlotUnitController : AFigureSlotUnitController
 
     protected override void OnFinishReached(CurrencyAmount earnings)
     {
+        if (!Object.ActiveInHierarchy) return; // a new tank is hidden during the animation of its merge
         PlayShootAnim();
         Sound.Play(ShootSound ?? GameMode.GameModeSkin.SoundModel.TankShoot, pitch: Chance.Range(0.9f, 1.1f));
         this.InvokeAfter(Wait.Seconds(TankTowerView.ShootWindupDuration), () => base.OnFinishReached(earnings));
