@@ -86,4 +86,17 @@ public class DropTests : BoardTest
         Assert.Equal((0, 1), (sizes[0], sizes[^1]));
         Assert.Equal(sizes.Order(), sizes);
     }
+
+    [Fact]
+    public void The_shadows_of_units_that_swap_slots_are_half_grown_when_the_units_are_largest()
+    {
+        Board = "1 2 . .";
+        Mode.SlotInteractionManager.SwapSlotContents(Slots[0], Slots[1]);
+        Frame(seconds: 0.15f);
+        foreach (var slot in Slots.Take(2))
+        {
+            var parts = ((SlotUnitController)slot.Content!).Parts;
+            Assert.Equal((1.5f, 0.5f), (parts.Image.Object.LocalScale.X, parts.Shadow.Object.LocalScale.X));
+        }
+    }
 }
