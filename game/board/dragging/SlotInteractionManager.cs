@@ -149,7 +149,7 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
     static void AnimateSwap(ASlotItemController? item, Vector3 from, float seconds)
     {
         item.OrNull()?.TweenFrom(from, seconds);
-        item.OrNull()?.TweenScaleSwapAnim(SwapSeconds); // called last, because the flight would hide the shadow of the swelling unit at first
+        item.OrNull()?.TweenScaleSwapAnim(SwapSeconds); // called last, because TweenFrom hides the shadow for half of the flight
     }
 
     /// <summary>Lets the dragged item fly from the cursor back to its slot.</summary>

@@ -166,7 +166,7 @@ public class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLevel
     void GrowShadow(float duration, float delay = 0)
     {
         var shadow = Parts.Shadow.Object;
-        Tweens.Kill(shadow); // a unit that swaps slots swells and flies at once, but its shadow can only grow once
+        Tweens.Kill(shadow); // both animations of a swap let the shadow grow, and the later one replaces the other
         shadow.LocalScale = Vector3.Zero;
         shadow.TweenScale(1, duration).WithEase(Eases.InOutCubic).After(delay);
     }
